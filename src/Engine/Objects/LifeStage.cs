@@ -1,0 +1,8 @@
+namespace Engine.Objects;
+
+internal enum LifeStage : byte
+{
+    Alive,
+    Condemned,
+    Gone,
+}
