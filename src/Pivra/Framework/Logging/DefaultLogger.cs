@@ -1,0 +1,16 @@
+namespace Kivo.Logger;
+
+public sealed class DefaultLogger(Type? loggingType) : AbstractLogger(loggingType)
+{
+    public override void LogMessage(object? message, LogLevel level) => LogMessage(message, null, level);
+
+    public override void LogMessage(object? message, Exception? exception, LogLevel level)
+    {
+        if (!IsEnabled(level))
+            return;
+
+        var record = new LogMessage(this, message?.ToString() ?? "(null)", level, exception, DateTime.Now);
+        foreach (var appender in Appenders)
+            appender.Print(record);
+    }
+}
