@@ -1,0 +1,167 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>A texture of pixels, which can be read and written one by one. Rows count from the bottom.</summary>
+public sealed class PixelTexture : Texture
+{
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private readonly Func<byte[]>? source;
+    private SKBitmap? bitmap;
+    private SKImage? image;
+
+    public PixelTexture(int width, int height, string name = "")
+        : base(name) => bitmap = NewBitmap(width, height);
+
+    private PixelTexture(SKBitmap bitmap, string name)
+        : base(name) => this.bitmap = bitmap;
+
+    private PixelTexture(Func<byte[]> source, string name)
+        : base(name) => this.source = source;
+
+    public override int Width => Bitmap.Width;
+
+    public override int Height => Bitmap.Height;
+
+    public override bool IsLoaded => bitmap != null;
+
+    private SKBitmap Bitmap => bitmap ??= Load();
+
+    public Color this[int x, int y]
+    {
+        get => ToColor(Rows[Index(x, y)]);
+        set
+        {
+            Rows[Index(x, y)] = ToPixel(value);
+            Changed();
+        }
+    }
+
+    private Span<uint> Rows => MemoryMarshal.Cast<byte, uint>(Bitmap.GetPixelSpan());
+
+    /// <summary>Reads a PNG, JPEG or WebP picture; null when the bytes are none of these.</summary>
+    public static new PixelTexture? Decode(byte[] bytes, string name = "") =>
+        DecodeBitmap(bytes) is { } bitmap ? new PixelTexture(bitmap, name) : null;
+
+    /// <summary>A picture that is read when it is first used, and again after it was unloaded.</summary>
+    public static PixelTexture Packaged(Func<byte[]> source, string name) => new(source, name);
+
+    public void Fill(Color color)
+    {
+        Rows.Fill(ToPixel(color));
+        Changed();
+    }
+
+    /// <summary>All pixels, row by row from the lower left corner.</summary>
+    public Color[] GetPixels()
+    {
+        var rows = Rows;
+        var pixels = new Color[rows.Length];
+        for (var i = 0; i < pixels.Length; i++)
+            pixels[i] = ToColor(rows[Mirrored(i)]);
+        return pixels;
+    }
+
+    /// <summary>Writes all pixels, row by row from the lower left corner.</summary>
+    public void SetPixels(ReadOnlySpan<Color> pixels)
+    {
+        if (pixels.Length != Width * Height)
+            throw new ArgumentException($"The texture \"{Name}\" takes {Width} × {Height} pixels, not {pixels.Length}.", nameof(pixels));
+
+        var rows = Rows;
+        for (var i = 0; i < pixels.Length; i++)
+            rows[Mirrored(i)] = ToPixel(pixels[i]);
+        Changed();
+    }
+
+    public byte[] ToPng()
+    {
+        using var data = Bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    public override void Unload()
+    {
+        if (source != null)
+            Free();
+    }
+
+    /// <summary>The memory to draw into; whoever has drawn says so with <see cref="Changed"/>.</summary>
+    internal SKPixmap PeekPixels() => Bitmap.PeekPixels();
+
+    internal void Changed()
+    {
+        image?.Dispose();
+        image = null;
+        Version++;
+    }
+
+    internal override void Draw(SKCanvas canvas, SKRect part, SKRect target)
+    {
+        image ??= SKImage.FromPixels(Bitmap.PeekPixels());
+        canvas.DrawImage(image, part, target, Smooth);
+    }
+
+    protected internal override void Release() => Free();
+
+    private static SKBitmap NewBitmap(int width, int height)
+    {
+        var bitmap = new SKBitmap(Info(width, height));
+        bitmap.Erase(SKColors.Transparent);
+        return bitmap;
+    }
+
+    private static SKImageInfo Info(int width, int height) => new(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
+
+    private static SKBitmap? DecodeBitmap(byte[] bytes)
+    {
+        using var data = SKData.CreateCopy(bytes);
+        using var codec = SKCodec.Create(data);
+        return codec == null ? null : SKBitmap.Decode(codec, Info(codec.Info.Width, codec.Info.Height));
+    }
+
+    private static uint ToPixel(Color color)
+    {
+        var (r, g, b, a) = (color with { R = color.R * color.A, G = color.G * color.A, B = color.B * color.A }).ToBytes();
+        return (uint)(a << 24 | r << 16 | g << 8 | b);
+    }
+
+    private static Color ToColor(uint pixel)
+    {
+        var alpha = pixel >> 24;
+        if (alpha == 0)
+            return Color.Clear;
+
+        var factor = 1f / alpha;
+        return new Color((pixel >> 16 & 0xff) * factor, (pixel >> 8 & 0xff) * factor, (pixel & 0xff) * factor, alpha / 255f);
+    }
+
+    private SKBitmap Load()
+    {
+        if (source == null)
+            throw new ObjectDisposedException(Name, $"The texture \"{Name}\" was destroyed: ask IsAlive() before using it.");
+
+        return DecodeBitmap(source()) ?? throw new InvalidDataException($"The picture \"{Name}\" is neither PNG, JPEG nor WebP.");
+    }
+
+    private int Index(int x, int y)
+    {
+        if ((uint)x >= Width || (uint)y >= Height)
+            throw new ArgumentOutOfRangeException(nameof(x), $"The texture \"{Name}\" has {Width} × {Height} pixels, none at ({x}, {y}).");
+
+        return Mirrored(y * Width + x);
+    }
+
+    /// <summary>The memory holds the top row first.</summary>
+    private int Mirrored(int index) => (Bitmap.Height - 1 - index / Bitmap.Width) * Bitmap.Width + index % Bitmap.Width;
+
+    private void Free()
+    {
+        image?.Dispose();
+        image = null;
+        bitmap?.Dispose();
+        bitmap = null;
+    }
+}

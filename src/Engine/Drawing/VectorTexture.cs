@@ -1,0 +1,69 @@
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Engine.Drawing;
+
+/// <summary>An SVG drawing. It is drawn anew for each size in which it is shown.</summary>
+public sealed class VectorTexture : Texture
+{
+    private readonly Func<byte[]> source;
+    private SKPicture? picture;
+
+    private VectorTexture(Func<byte[]> source, string name)
+        : base(name) => this.source = source;
+
+    public override int Width => (int)MathF.Ceiling(Picture.CullRect.Width);
+
+    public override int Height => (int)MathF.Ceiling(Picture.CullRect.Height);
+
+    public override bool IsLoaded => picture != null;
+
+    private SKPicture Picture => picture ??= Load();
+
+    public static VectorTexture FromSvg(byte[] bytes, string name = "") => new(() => bytes, name);
+
+    /// <summary>A drawing that is read when it is first used, and again after it was unloaded.</summary>
+    public static VectorTexture Packaged(Func<byte[]> source, string name) => new(source, name);
+
+    public override void Unload() => Release();
+
+    /// <summary>Its pixels at a size of your choice.</summary>
+    public PixelTexture Raster(int width, int height)
+    {
+        var raster = new PixelTexture(width, height, Name);
+        using var surface = SKSurface.Create(raster.PeekPixels());
+        Draw(surface.Canvas, new SKRect(0, 0, Width, Height), new SKRect(0, 0, width, height));
+        raster.Changed();
+        return raster;
+    }
+
+    internal static bool IsSvg(ReadOnlySpan<byte> bytes)
+    {
+        var start = bytes.StartsWith("\uFEFF"u8) ? bytes[3..] : bytes;
+        return start.TrimStart(" \t\r\n"u8).StartsWith("<"u8);
+    }
+
+    internal override void Draw(SKCanvas canvas, SKRect part, SKRect target)
+    {
+        canvas.Save();
+        canvas.ClipRect(target);
+        canvas.Translate(target.Left, target.Top);
+        canvas.Scale(target.Width / part.Width, target.Height / part.Height);
+        canvas.Translate(-part.Left, -part.Top);
+        canvas.DrawPicture(Picture);
+        canvas.Restore();
+    }
+
+    protected internal override void Release()
+    {
+        picture?.Dispose();
+        picture = null;
+    }
+
+    private SKPicture Load()
+    {
+        using var stream = new MemoryStream(source());
+        var svg = new SKSvg();
+        return svg.Load(stream) ?? throw new InvalidDataException($"The picture \"{Name}\" is no readable SVG drawing.");
+    }
+}

@@ -1,0 +1,60 @@
+using System.Text;
+using Engine.Drawing;
+using Engine.Geometry;
+
+namespace Engine.Tests.Drawing;
+
+public class TextureTests
+{
+    private static readonly Color Red = new(1, 0, 0);
+
+    [Fact]
+    public void RowsCountFromTheBottomAlsoAfterAPngRoundTrip()
+    {
+        var texture = new PixelTexture(2, 3) { [0, 0] = Red, [1, 2] = new Color(0, 0, 1, 0.5f) };
+
+        var read = (PixelTexture)Texture.Decode(texture.ToPng())!;
+
+        Assert.Equal(Red, read[0, 0]);
+        Assert.Equal(Red, read.GetPixels()[0]);
+        Assert.Equal(new Color(0, 0, 1, 128 / 255f), read[1, 2]);
+        Assert.Equal(Color.Clear, read[0, 2]);
+    }
+
+    [Fact]
+    public void APackagedPictureLoadsItselfAgainAfterItWasUnloaded()
+    {
+        var bytes = new PixelTexture(4, 2).ToPng();
+        var reads = 0;
+        var texture = PixelTexture.Packaged(() =>
+        {
+            reads++;
+            return bytes;
+        }, "icon");
+        var sprite = new Sprite(texture);
+        Assert.Equal(0, reads);
+
+        Assert.Equal(new Rect(0, 0, 4, 2), sprite.Part);
+        texture.Unload();
+        Assert.False(texture.IsLoaded);
+        Assert.Equal(4, texture.Width);
+        Assert.Equal(2, reads);
+    }
+
+    [Fact]
+    public void ADrawingIsSharpAtEverySize()
+    {
+        var svg = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 4"><rect width="4" height="2" fill="#f00"/></svg>""";
+        var texture = (VectorTexture)Texture.Decode(Encoding.UTF8.GetBytes(svg))!;
+        Assert.Equal((8, 4), (texture.Width, texture.Height));
+
+        var raster = texture.Raster(80, 40);
+
+        Assert.Equal(Red, raster[39, 20]);
+        Assert.Equal(Color.Clear, raster[40, 20]);
+        Assert.Equal(Color.Clear, raster[39, 19]);
+    }
+
+    [Fact]
+    public void OtherBytesAreNoPicture() => Assert.Null(Texture.Decode([1, 2, 3]));
+}
