@@ -1,8 +1,167 @@
+using Engine.Clocks;
+using Engine.Logging;
+using Engine.Messages;
+using Engine.Routines;
+using Engine.Scenes;
+
 namespace Engine.Objects;
 
-public sealed partial class World
+/// <summary>
+/// Everything that lives together: objects, scenes, clocks and messages. Worlds share nothing; each is stepped by its
+/// owner, frame by frame, on the thread that made it.
+/// </summary>
+public sealed partial class World : IDisposable
 {
-    public void Destroy(Destroyable thing)
+    private readonly Destroyer destroyer;
+    private Component? runner;
+
+    public World(IClockSource? clockSource = null)
     {
+        Clock = new Clock(clockSource ?? new SystemClockSource());
+        Log = new EngineLog();
+        Hooks = new HookRunner(this);
+        Routines = new RoutineRunner(this);
+        Scenes = new SceneList(this);
+        Messages = new MessageQueue(this);
+        destroyer = new Destroyer(this);
+    }
+
+    public Clock Clock { get; }
+
+    public EngineLog Log { get; }
+
+    public SceneList Scenes { get; }
+
+    public MessageQueue Messages { get; }
+
+    public Layers Layers { get; } = new();
+
+    public Random Random { get; set; } = new();
+
+    public FramePhases Phases { get; } = new();
+
+    /// <summary>Runs routines for code that has no object of its own.</summary>
+    public Component Runner => runner.IsAlive() ? runner : runner = MakeRunner();
+
+    internal HookRunner Hooks { get; }
+
+    internal RoutineRunner Routines { get; }
+
+    /// <summary>Counts changes of place and size anywhere, so that remembered ones are known to hold.</summary>
+    internal long PlacementStamp { get; set; }
+
+    /// <summary>Runs one frame.</summary>
+    public void RunFrame()
+    {
+        Clock.BeginFrame();
+        Log.RaiseQueued();
+        Scenes.RunFrame();
+        Run(Phases.Input);
+        Messages.Deliver();
+        Hooks.RunFirstUpdates();
+        Hooks.RunUpdates();
+        Routines.Run();
+        Run(Phases.Animation);
+        Hooks.RunLateUpdates();
+        destroyer.Run();
+        Run(Phases.Layout);
+        Run(Phases.Drawing);
+        Routines.RunEndOfFrame();
+        destroyer.Run();
+    }
+
+    /// <summary>Makes an empty object in the active scene or under a parent.</summary>
+    public EngineObject CreateObject(string name, Transform? parent = null) => Create(name, parent, Scenes.Active);
+
+    /// <summary>Makes a whole tree of objects before any of their hooks runs.</summary>
+    public void Build(Action make) => Hooks.Build(make);
+
+    /// <summary>Makes a living copy of a template.</summary>
+    /// <param name="keepWorldPlacement">Whether the template's placement holds in the world or within the parent.</param>
+    public EngineObject Instantiate(Template template, Transform? parent = null, bool keepWorldPlacement = false)
+    {
+        EngineObject copy = null!;
+        Build(() =>
+        {
+            copy = CreateObject($"{template.Name}(Clone)", keepWorldPlacement ? null : parent);
+            template.Build(copy);
+            if (keepWorldPlacement)
+                copy.Transform.SetParent(parent);
+        });
+        return copy;
+    }
+
+    /// <summary>Copies a live object in its present state, with all below it.</summary>
+    public EngineObject Instantiate(EngineObject original, Transform? parent = null, bool keepWorldPlacement = false)
+    {
+        EngineObject copy = null!;
+        Build(() => copy = new ObjectCopier(this).Copy(original, parent, keepWorldPlacement));
+        return copy;
+    }
+
+    /// <summary>
+    /// Marks an object, a component or a run-time resource for destruction. It goes after the frame's late updates;
+    /// until then it answers, but no longer counts among children and in look-ups.
+    /// </summary>
+    public void Destroy(Destroyable? thing)
+    {
+        if (thing != null)
+            destroyer.Condemn(thing);
+    }
+
+    /// <summary>For tools and tests; everything else uses <see cref="Destroy"/>.</summary>
+    public void DestroyNow(Destroyable? thing)
+    {
+        if (thing != null)
+            destroyer.DestroyNow(thing);
+    }
+
+    /// <summary>Destroys all objects. Raise <see cref="RaiseQuit"/> first to let them take leave.</summary>
+    public void Dispose()
+    {
+        foreach (var scene in Scenes.Walked.Append(Scenes.Shelf).ToArray())
+        {
+            foreach (var root in scene.Roots)
+                Destroy(root.Object);
+        }
+
+        destroyer.Run();
+    }
+
+    internal EngineObject MakePattern(Template template)
+    {
+        var pattern = Create(template.Name, null, Scenes.Shelf);
+        pattern.SetActive(false);
+        template.Build(pattern);
+        return pattern;
+    }
+
+    private EngineObject Create(string name, Transform? parent, Scene scene)
+    {
+        var made = new EngineObject(this, name);
+        if (parent == null)
+            made.Transform.JoinScene(scene);
+        else
+            made.Transform.SetParent(parent, keepWorldPlacement: false);
+        Hooks.Added(made);
+        return made;
+    }
+
+    private Component MakeRunner()
+    {
+        var home = Create("Runner", null, Scenes.Kept);
+        return home.AddComponent<Runner>();
+    }
+
+    private void Run(Action? phase)
+    {
+        try
+        {
+            phase?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Log.Write(error);
+        }
     }
 }

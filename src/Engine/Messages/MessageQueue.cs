@@ -1,0 +1,59 @@
+using System.Collections.Concurrent;
+using Engine.Objects;
+
+namespace Engine.Messages;
+
+/// <summary>
+/// Texts for named objects, sent from any thread. They are delivered in order on the main thread, at their place in
+/// the frame; what is sent meanwhile waits for the next one.
+/// </summary>
+public sealed class MessageQueue
+{
+    private readonly World world;
+    private readonly ConcurrentQueue<Message> waiting = new();
+    private readonly Dictionary<string, EngineObject> receivers = new(StringComparer.Ordinal);
+
+    internal MessageQueue(World world) => this.world = world;
+
+    /// <param name="method">A method with one text parameter, on any component of the object.</param>
+    public void Send(string objectName, string method, string text) => waiting.Enqueue(new Message(objectName, method, text));
+
+    internal void Deliver()
+    {
+        for (var due = waiting.Count; due > 0 && waiting.TryDequeue(out var message); due--)
+            Deliver(message);
+    }
+
+    private void Deliver(Message message)
+    {
+        if (FindReceiver(message.ObjectName) is not { } receiver)
+        {
+            world.Log.Warning($"The message {message.Method} is lost: there is no active object named '{message.ObjectName}'.");
+            return;
+        }
+
+        try
+        {
+            if (!MessageMethods.Call(receiver, message.Method, message.Text))
+                world.Log.Warning($"The message {message.Method} is lost: no component of '{message.ObjectName}' has such a method with one text.");
+        }
+        catch (Exception error)
+        {
+            world.Log.Write(error);
+        }
+    }
+
+    private EngineObject? FindReceiver(string name)
+    {
+        if (receivers.TryGetValue(name, out var known) && known.IsAlive() && known.Name == name && known.ActiveInHierarchy && !known.IsCondemnedInHierarchy)
+            return known;
+
+        receivers.Remove(name);
+        var found = world.Find(name);
+        if (found != null)
+            receivers[name] = found;
+        return found;
+    }
+
+    private readonly record struct Message(string ObjectName, string Method, string Text);
+}

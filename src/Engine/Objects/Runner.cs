@@ -1,0 +1,3 @@
+namespace Engine.Objects;
+
+internal sealed class Runner : Component;

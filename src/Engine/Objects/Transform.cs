@@ -1,0 +1,255 @@
+using System.Numerics;
+using Engine.Scenes;
+
+namespace Engine.Objects;
+
+/// <summary>
+/// An object's place: in the tree, and in space with y upwards. World values are computed when asked, so a change
+/// shows at once in everything below it; unchanged ones are remembered.
+/// </summary>
+public class Transform : Component
+{
+    private Siblings children = new();
+    private Vector3 localPosition;
+    private Quaternion localRotation = Quaternion.Identity;
+    private Vector3 localScale = Vector3.One;
+    private Matrix4x4 localToWorld = Matrix4x4.Identity;
+    private long checkedAt = -1;
+    private bool isStale = true;
+    private int version;
+    private int parentVersion;
+
+    public Transform? Parent { get; private set; }
+
+    public Transform Root => Parent == null ? this : Parent.Root;
+
+    public ChildList Children => new(children);
+
+    /// <summary>Its place among its parent's children: later ones are drawn on top.</summary>
+    public int SiblingIndex
+    {
+        get => Siblings?.IndexOf(this) ?? 0;
+        set
+        {
+            if (Object.IsCondemned || Siblings is not { } siblings)
+                return;
+            siblings.Move(this, value);
+            World.Hooks.TreeChanged();
+            OnChildrenReordered();
+        }
+    }
+
+    [Authored]
+    public virtual Vector3 LocalPosition
+    {
+        get => localPosition;
+        set => Set(ref localPosition, value);
+    }
+
+    [Authored]
+    public Quaternion LocalRotation
+    {
+        get => localRotation;
+        set => Set(ref localRotation, value);
+    }
+
+    /// <summary>Zero and negative values are legal.</summary>
+    [Authored]
+    public Vector3 LocalScale
+    {
+        get => localScale;
+        set => Set(ref localScale, value);
+    }
+
+    public Matrix4x4 LocalToWorld
+    {
+        get
+        {
+            Refresh();
+            return localToWorld;
+        }
+    }
+
+    public Vector3 Position
+    {
+        get => LocalToWorld.Translation;
+        set => LocalPosition = Parent == null ? value : Parent.PointToLocal(value);
+    }
+
+    public Quaternion Rotation
+    {
+        get => Parent == null ? LocalRotation : Parent.Rotation * LocalRotation;
+        set => LocalRotation = Parent == null ? value : Quaternion.Inverse(Parent.Rotation) * value;
+    }
+
+    /// <summary>The scales of all parents and its own, multiplied.</summary>
+    public Vector3 AccumulatedScale => Parent == null ? LocalScale : Parent.AccumulatedScale * LocalScale;
+
+    /// <summary>Set on the roots of a scene.</summary>
+    internal Scene? RootScene { get; set; }
+
+    /// <summary>Changes whenever its world matrix, or whatever else its children are placed by, has changed.</summary>
+    protected int Version
+    {
+        get
+        {
+            Refresh();
+            return version;
+        }
+    }
+
+    private Siblings? Siblings => Parent?.children ?? RootScene?.RootSiblings;
+
+    public Vector3 PointToWorld(Vector3 local) => Vector3.Transform(local, LocalToWorld);
+
+    /// <summary>A zero scale on the way up leaves no way back: the result is then the origin.</summary>
+    public Vector3 PointToLocal(Vector3 world) =>
+        Matrix4x4.Invert(LocalToWorld, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
+
+    /// <param name="parent">None makes it a root of its scene.</param>
+    /// <param name="keepWorldPlacement">Whether it stays where it stands in the world, or keeps its local values.</param>
+    public void SetParent(Transform? parent, bool keepWorldPlacement = true)
+    {
+        if (parent == Parent)
+            return;
+        if (parent != null && (parent == this || parent.IsBelow(this)))
+            throw new InvalidOperationException($"'{Object.Name}' can't go under '{parent.Object.Name}', which is itself or lies below it.");
+
+        var (position, rotation, scale) = (Position, Rotation, AccumulatedScale);
+        var scene = Object.Scene;
+        var oldParent = Parent;
+
+        Siblings?.Remove(this);
+        Parent = parent;
+        RootScene = parent == null ? scene ?? World.Scenes.Active : null;
+        if (!Object.IsCondemned)
+            Siblings!.Add(this);
+        MarkStale();
+
+        if (keepWorldPlacement)
+        {
+            var above = parent?.AccumulatedScale ?? Vector3.One;
+            LocalScale = new Vector3(Divide(scale.X, above.X), Divide(scale.Y, above.Y), Divide(scale.Z, above.Z));
+            Rotation = rotation;
+            Position = position;
+        }
+
+        World.Hooks.ParentChanged(Object);
+        oldParent?.OnChildrenReordered();
+        parent?.OnChildrenReordered();
+    }
+
+    public void SetAsFirstSibling() => SiblingIndex = 0;
+
+    public void SetAsLastSibling() => SiblingIndex = int.MaxValue;
+
+    public bool IsBelow(Transform other)
+    {
+        for (var place = Parent; place != null; place = place.Parent)
+        {
+            if (place == other)
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>The first below it along a path of names: "Panel/Buttons/Play".</summary>
+    public Transform? Find(string path)
+    {
+        var slash = path.IndexOf('/');
+        var name = slash < 0 ? path : path[..slash];
+        foreach (var child in Children)
+        {
+            if (child.Object.Name != name)
+                continue;
+            if (slash < 0)
+                return child;
+            if (child.Find(path[(slash + 1)..]) is { } found)
+                return found;
+        }
+
+        return null;
+    }
+
+    internal void LeaveSiblings() => Siblings?.Remove(this);
+
+    internal void JoinScene(Scene scene)
+    {
+        Siblings?.Remove(this);
+        RootScene = scene;
+        scene.RootSiblings.Add(this);
+    }
+
+    /// <summary>Steps into another transform's place in the tree and in space.</summary>
+    internal virtual void TakePlaceOf(Transform old)
+    {
+        children = old.children;
+        foreach (var child in Children)
+        {
+            child.Parent = this;
+            child.MarkStale();
+        }
+
+        if (old.Siblings is { } siblings && old.Siblings.IndexOf(old) is >= 0 and var index)
+        {
+            siblings.Remove(old);
+            (Parent, RootScene) = (old.Parent, old.RootScene);
+            siblings.Add(this);
+            siblings.Move(this, index);
+        }
+
+        (localPosition, localRotation, localScale) = (old.localPosition, old.localRotation, old.localScale);
+        old.Stage = LifeStage.Gone;
+        MarkStale();
+    }
+
+    /// <summary>Called after a child came, went or changed its place.</summary>
+    protected virtual void OnChildrenReordered()
+    {
+    }
+
+    /// <summary>To be called when anything that <see cref="ComputeLocal"/> reads has changed.</summary>
+    protected void MarkStale()
+    {
+        isStale = true;
+        World.PlacementStamp++;
+    }
+
+    /// <summary>Its matrix within its parent; runs only after a change of its own or of its parent.</summary>
+    protected virtual Matrix4x4 ComputeLocal() => LocalMatrix(LocalPosition);
+
+    protected Matrix4x4 LocalMatrix(Vector3 position)
+    {
+        var matrix = localRotation.IsIdentity ? Matrix4x4.CreateScale(localScale) : Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
+        matrix.Translation = position;
+        return matrix;
+    }
+
+    private static float Divide(float value, float by) => by == 0 ? 0 : value / by;
+
+    private void Refresh()
+    {
+        var stamp = World.PlacementStamp;
+        if (checkedAt == stamp)
+            return;
+
+        checkedAt = stamp;
+        var above = Parent?.Version ?? 0;
+        if (!isStale && above == parentVersion)
+            return;
+
+        (isStale, parentVersion) = (false, above);
+        var local = ComputeLocal();
+        localToWorld = Parent == null ? local : local * Parent.localToWorld;
+        version++;
+    }
+
+    private void Set<T>(ref T field, T value) where T : IEquatable<T>
+    {
+        if (field.Equals(value))
+            return;
+        field = value;
+        MarkStale();
+    }
+}

@@ -1,0 +1,41 @@
+namespace Engine.Objects;
+
+public sealed partial class World
+{
+    public bool HasFocus { get; private set; } = true;
+
+    public bool IsPaused { get; private set; }
+
+    /// <summary>Set by the app while it must run on although it is paused.</summary>
+    public bool RunsWhilePaused { get; set; }
+
+    /// <summary>Set by the app while closing must wait for work under way.</summary>
+    public Func<bool>? IsBusy { get; set; }
+
+    public void RaiseFocus(bool hasFocus)
+    {
+        if (HasFocus == hasFocus)
+            return;
+        HasFocus = hasFocus;
+        Tell(component => component.OnAppFocus(hasFocus));
+    }
+
+    public void RaisePaused(bool isPaused)
+    {
+        if (IsPaused == isPaused)
+            return;
+        IsPaused = isPaused;
+        Tell(component => component.OnAppPaused(isPaused));
+    }
+
+    public void RaiseQuit() => Tell(component => component.OnAppQuit());
+
+    private void Tell(Action<Component> hook)
+    {
+        foreach (var component in FindComponents<Component>())
+        {
+            if (component.IsRunning && component.IsAlive())
+                Hooks.Call(hook, component);
+        }
+    }
+}

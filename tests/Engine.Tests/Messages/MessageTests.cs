@@ -1,0 +1,42 @@
+using Engine.Objects;
+
+namespace Engine.Tests.Messages;
+
+public sealed class MessageTests
+{
+    [Fact]
+    public void Messages_arrive_in_order_and_never_inside_the_call_that_caused_them()
+    {
+        var world = World.CreateStepped();
+        var receiver = world.CreateObject("plug").AddComponent<Receiver>();
+        receiver.Object.Name = "socket";
+        world.Messages.Send("socket", "Hear", "one");
+        RunOnAnotherThread(() => world.Messages.Send("socket", "Hear", "two"));
+        world.Messages.Send("plug", "Hear", "lost");
+        Assert.Empty(receiver.Heard);
+
+        world.Step();
+        Assert.Equal(["one", "two"], receiver.Heard);
+        world.Step();
+        Assert.Equal(["one", "two", "echo of one"], receiver.Heard);
+    }
+
+    private static void RunOnAnotherThread(Action action)
+    {
+        var thread = new Thread(() => action());
+        thread.Start();
+        thread.Join();
+    }
+
+    private sealed class Receiver : Component
+    {
+        public List<string> Heard { get; } = [];
+
+        private void Hear(string text)
+        {
+            Heard.Add(text);
+            if (text == "one")
+                World.Messages.Send(Object.Name, nameof(Hear), "echo of one");
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine.Objects;
+
+namespace Engine.Tests.Objects;
+
+public sealed class CopyTests
+{
+    [Fact]
+    public void A_copy_takes_authored_values_and_links_into_itself_and_nothing_else()
+    {
+        var world = World.CreateStepped();
+        var outside = world.CreateObject("outside");
+        var original = world.CreateObject("lamp");
+        var bulb = world.CreateObject("bulb", original.Transform);
+        bulb.SetActive(false);
+        bulb.Transform.LocalPosition = new Vector3(1, 2, 3);
+        var lamp = original.AddComponent<Lamp>(made =>
+        {
+            made.Links = [bulb, outside];
+            made.Power = 5;
+        });
+        lamp.Switched += () => { };
+
+        var copy = world.Instantiate(original);
+        var copied = copy.GetComponent<Lamp>()!;
+        var copiedBulb = copy.Transform.Children[0].Object;
+
+        Assert.Equal("lamp(Clone)", copy.Name);
+        Assert.Equal([copiedBulb, outside], copied.Links);
+        Assert.NotSame(lamp.Links, copied.Links);
+        Assert.Equal((5, 5, false), (copied.Power, copied.PowerWhenCreated, copied.IsHeard));
+        Assert.Equal((false, new Vector3(1, 2, 3)), (copiedBulb.ActiveSelf, copiedBulb.Transform.LocalPosition));
+    }
+
+    private sealed class Lamp : Component
+    {
+        public event Action? Switched;
+
+        [Authored]
+        public List<EngineObject> Links { get; set; } = [];
+
+        [Authored]
+        public int Power { get; set; }
+
+        public int PowerWhenCreated { get; private set; }
+
+        public bool IsHeard => Switched != null;
+
+        protected override void OnCreated() => PowerWhenCreated = Power;
+    }
+}
