@@ -1,3 +1,5 @@
+using Pivra;
+
 namespace Kivo.Logger;
 
 public sealed class DefaultLogger(Type? loggingType) : AbstractLogger(loggingType)
@@ -9,7 +11,7 @@ public sealed class DefaultLogger(Type? loggingType) : AbstractLogger(loggingTyp
         if (!IsEnabled(level))
             return;
 
-        var record = new LogMessage(this, message?.ToString() ?? "(null)", level, exception, DateTime.Now);
+        var record = new LogMessage(this, message?.ToString() ?? "(null)", level, exception, App.Now);
         foreach (var appender in Appenders)
             appender.Print(record);
     }

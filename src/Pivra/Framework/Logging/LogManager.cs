@@ -1,3 +1,5 @@
+using Pivra;
+
 namespace Kivo.Logger;
 
 /// <summary>
@@ -11,6 +13,9 @@ public sealed class LogManager : IDisposable
     private static readonly Dictionary<string, ILog> Loggers = [];
     private static readonly HashSet<ILogAppender> Appenders = [];
     private static volatile LogLevel rootLevel = LogLevel.WARN;
+    private static EngineLogListener? engineLogListener;
+
+    static LogManager() => App.Ended += Reset;
 
     private LogManager()
     {
@@ -88,6 +93,9 @@ public sealed class LogManager : IDisposable
         }
     }
 
+    /// <summary>From now on the engine's own log lines go through the loggers too.</summary>
+    public static void ListenOnEngineExceptions() => engineLogListener ??= new EngineLogListener(App.World.Log);
+
     public static void DisposeInstance()
     {
         Instance?.Dispose();
@@ -95,4 +103,15 @@ public sealed class LogManager : IDisposable
     }
 
     public void Dispose() => RemoveAllAppenders();
+
+    /// <summary>Classes keep their loggers for good, so these stay.</summary>
+    private static void Reset()
+    {
+        RemoveAllAppenders();
+        engineLogListener?.Dispose();
+        engineLogListener = null;
+        OnLogLevelChanged = null;
+        rootLevel = LogLevel.WARN;
+        Instance = new LogManager();
+    }
 }

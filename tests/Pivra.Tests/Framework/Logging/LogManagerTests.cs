@@ -2,17 +2,11 @@ using Kivo.Logger;
 
 namespace Pivra.Tests.Framework.Logging;
 
-public sealed class LogManagerTests : IDisposable
+public sealed class LogManagerTests : AppTest
 {
     private readonly RecordingAppender output = new();
 
     public LogManagerTests() => LogManager.RootLevel = LogLevel.DEBUG;
-
-    public void Dispose()
-    {
-        LogManager.RemoveAllAppenders();
-        LogManager.RootLevel = LogLevel.WARN;
-    }
 
     [Fact]
     public void Every_logger_writes_to_every_appender_whichever_came_first()
@@ -74,7 +68,6 @@ public sealed class LogManagerTests : IDisposable
         LogManager.RootLevel = LogLevel.INFO;
         LogManager.RootLevel = LogLevel.INFO;
 
-        LogManager.OnLogLevelChanged -= told.Add;
         Assert.Equal([LogLevel.INFO], told);
     }
 
