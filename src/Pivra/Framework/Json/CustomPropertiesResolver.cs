@@ -1,0 +1,23 @@
+using System.Numerics;
+using Modules.Common.Extensions;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
+
+namespace Modules.Common.Json;
+
+/// <summary>A class's members in JSON: those that can be set, the ones of its base classes first.</summary>
+public class CustomPropertiesResolver : DefaultContractResolver
+{
+    protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization)
+    {
+        var properties = base.CreateProperties(type, memberSerialization)
+            .Where(property => property.Writable)
+            .OrderBy(property => property.DeclaringType!.BaseTypesAndSelf().Count())
+            .ToList();
+
+        if (type == typeof(Vector2))
+            properties.ForEach(property => property.PropertyName = property.PropertyName!.ToLowerInvariant());
+
+        return properties;
+    }
+}

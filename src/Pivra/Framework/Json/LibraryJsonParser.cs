@@ -1,0 +1,56 @@
+using System.Globalization;
+using System.Reflection;
+using Newtonsoft.Json;
+using Pivra;
+
+namespace Modules.Common.Json;
+
+/// <param name="records">The assembly whose record classes "$type" may name.</param>
+public class LibraryJsonParser(Assembly records) : IJsonParser
+{
+    private JsonSerializerSettings? serializerSettings;
+
+    public LibraryJsonParser()
+        : this(typeof(LibraryJsonParser).Assembly)
+    {
+    }
+
+    private JsonSerializerSettings Settings => serializerSettings
+        ?? throw new InvalidOperationException("The parser has no settings yet: call Initialize right after creating it.");
+
+    public void Initialize() => serializerSettings = new JsonSerializerSettings
+    {
+        TypeNameHandling = TypeNameHandling.Auto,
+        SerializationBinder = new RecordBinder(records),
+        NullValueHandling = NullValueHandling.Ignore,
+        ObjectCreationHandling = ObjectCreationHandling.Replace,
+        DateParseHandling = DateParseHandling.None,
+        MaxDepth = 512,
+        Formatting = Formatting.Indented,
+        Converters = [new ColorConverter()],
+        ContractResolver = new CustomPropertiesResolver(),
+    };
+
+    public bool AddSerializationSetting(object setting)
+    {
+        if (setting is JsonConverter converter)
+        {
+            AddJsonConverter(converter);
+            return true;
+        }
+
+        App.World.Log.Warning("Unable to add setting. Wrong object type: " + setting.GetType().FullName);
+        return false;
+    }
+
+    public void AddJsonConverter(JsonConverter converter) => Settings.Converters.Add(converter);
+
+    public string SerializeToJson(object? value)
+    {
+        using var text = new StringWriter(CultureInfo.InvariantCulture) { NewLine = "\n" };
+        JsonSerializer.Create(Settings).Serialize(text, value);
+        return text.ToString();
+    }
+
+    public T? DeserializeJson<T>(string json) => JsonConvert.DeserializeObject<T>(json, Settings);
+}

@@ -1,0 +1,16 @@
+namespace Modules.Common.Json;
+
+/// <summary>The app shell's shared parser.</summary>
+public static class PivraJsonParser
+{
+    private static readonly Lazy<IJsonParser> Shared = new(Create);
+
+    public static IJsonParser Parser => Shared.Value;
+
+    private static LibraryJsonParser Create()
+    {
+        var parser = new LibraryJsonParser();
+        parser.Initialize();
+        return parser;
+    }
+}
