@@ -46,6 +46,9 @@ public abstract class Component : Destroyable
 
     internal bool HasStarted { get; set; }
 
+    /// <summary>The lists of <see cref="HookRunner"/> that still hold it.</summary>
+    internal HookFlags ListedFor { get; set; }
+
     internal List<Routine>? Routines { get; set; }
 
     internal void AttachTo(EngineObject newOwner, ComponentKind kind)

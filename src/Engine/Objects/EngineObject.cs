@@ -6,13 +6,14 @@ namespace Engine.Objects;
 public sealed class EngineObject : Destroyable
 {
     private readonly List<Component> components = [];
-    private Transform transform = null!;
+    private Transform transform;
 
     internal EngineObject(World world, string name)
     {
         World = world;
         Name = name;
-        transform = Attach(new Transform());
+        transform = new Transform();
+        Attach(transform, ComponentKind.Of(typeof(Transform)));
     }
 
     public World World { get; }
@@ -185,7 +186,8 @@ public sealed class EngineObject : Destroyable
         if (!this.IsAlive())
             throw new InvalidOperationException($"'{Name}' was destroyed: nothing can be added to it. Test with IsAlive() first.");
 
-        foreach (var need in ComponentKind.Of(component.GetType()).Needs)
+        var kind = ComponentKind.Of(component.GetType());
+        foreach (var need in kind.Needs)
         {
             if (GetComponent(need) == null)
                 AddComponent(need);
@@ -193,23 +195,22 @@ public sealed class EngineObject : Destroyable
 
         if (component is Transform replacement)
         {
-            replacement.AttachTo(this, ComponentKind.Of(replacement.GetType()));
+            replacement.AttachTo(this, kind);
             replacement.TakePlaceOf(transform);
             components[0] = transform = replacement;
         }
         else
         {
-            Attach(component);
+            Attach(component, kind);
         }
 
         setUp?.Invoke();
         World.Hooks.Added(component);
     }
 
-    private T Attach<T>(T component) where T : Component
+    private void Attach(Component component, ComponentKind kind)
     {
-        component.AttachTo(this, ComponentKind.Of(component.GetType()));
+        component.AttachTo(this, kind);
         components.Add(component);
-        return component;
     }
 }

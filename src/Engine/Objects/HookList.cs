@@ -4,58 +4,51 @@ namespace Engine.Objects;
 /// The running components that override one update hook, in update order and then hierarchy order. Steady frames
 /// only walk it: it is sorted again after members or the tree have changed.
 /// </summary>
-internal sealed class HookList(HookRunner hooks)
+internal sealed class HookList(HookRunner hooks, HookFlags hook)
 {
-    private readonly List<Component?> members = [];
+    private readonly List<Component> members = [];
     private readonly List<Component> joining = [];
     private int sortedFor = -1;
-    private bool hasGaps;
+    private bool hasLeavers;
 
-    public bool IsEmpty => members.Count == 0 && joining.Count == 0;
+    private bool IsEmpty => members.Count == 0 && joining.Count == 0;
 
-    public void Add(Component component) => joining.Add(component);
-
-    public void Remove(Component component)
+    public void Add(Component component)
     {
-        if (joining.Remove(component))
+        if (component.ListedFor.HasFlag(hook))
             return;
-
-        var index = members.IndexOf(component);
-        if (index < 0)
-            return;
-        members[index] = null;
-        hasGaps = true;
+        component.ListedFor |= hook;
+        joining.Add(component);
     }
 
+    /// <summary>Called once the component no longer runs; it is passed over from then on and taken out before the next run.</summary>
+    public void Remove() => hasLeavers = true;
+
     /// <summary>Members that join meanwhile wait for the next run.</summary>
-    public void Run(Action<Component> hook)
+    public void Run(Action<Component> call)
     {
         Tidy();
         for (var i = 0; i < members.Count; i++)
         {
-            if (members[i] is { } component)
-                hooks.Call(hook, component);
+            if (members[i] is { IsRunning: true } component)
+                hooks.Call(call, component);
         }
     }
 
     /// <summary>Hands out what has joined, once, in order, until nothing more joins.</summary>
-    public void Drain(Action<Component> hook)
+    public void Drain(Action<Component> call)
     {
         while (!IsEmpty)
         {
-            Run(hook);
+            Run(call);
+            foreach (var member in members)
+                member.ListedFor &= ~hook;
             members.Clear();
         }
     }
 
     private void Tidy()
     {
-        if (hasGaps)
-        {
-            members.RemoveAll(static member => member == null);
-            hasGaps = false;
-        }
-
         if (joining.Count > 0)
         {
             members.AddRange(joining);
@@ -63,11 +56,25 @@ internal sealed class HookList(HookRunner hooks)
             sortedFor = -1;
         }
 
+        if (hasLeavers)
+        {
+            members.RemoveAll(Leaves);
+            hasLeavers = false;
+        }
+
         if (sortedFor == hooks.TreeVersion)
             return;
         hooks.NumberTree();
-        members.Sort(static (one, other) => Compare(one!, other!));
+        members.Sort(Compare);
         sortedFor = hooks.TreeVersion;
+    }
+
+    private bool Leaves(Component member)
+    {
+        if (member.IsRunning)
+            return false;
+        member.ListedFor &= ~hook;
+        return true;
     }
 
     private static int Compare(Component one, Component other)

@@ -28,9 +28,9 @@ internal sealed class HookRunner
     public HookRunner(World world)
     {
         this.world = world;
-        firstUpdates = new HookList(this);
-        updates = new HookList(this);
-        lateUpdates = new HookList(this);
+        firstUpdates = new HookList(this, HookFlags.FirstUpdate);
+        updates = new HookList(this, HookFlags.Update);
+        lateUpdates = new HookList(this, HookFlags.LateUpdate);
         firstUpdate = FirstUpdate;
         update = component =>
         {
@@ -287,11 +287,11 @@ internal sealed class HookRunner
         component.IsRunning = false;
         var kind = component.Kind;
         if (kind.HasAnyUpdate && !component.HasStarted)
-            firstUpdates.Remove(component);
+            firstUpdates.Remove();
         if (kind.HasUpdate)
-            updates.Remove(component);
+            updates.Remove();
         if (kind.HasLateUpdate)
-            lateUpdates.Remove(component);
+            lateUpdates.Remove();
         Call(Disabled, component);
     }
 

@@ -14,6 +14,7 @@ public sealed partial class World : IDisposable
 {
     private readonly Destroyer destroyer;
     private Component? runner;
+    private EngineObject? shelf;
 
     public World(IClockSource? clockSource = null)
     {
@@ -128,11 +129,17 @@ public sealed partial class World : IDisposable
         destroyer.Run();
     }
 
+    /// <summary>Builds a template where nothing of it wakes and no look-up finds it.</summary>
     internal EngineObject MakePattern(Template template)
     {
-        var pattern = Create(template.Name, null, Scenes.Shelf);
-        pattern.SetActive(false);
-        template.Build(pattern);
+        if (!shelf.IsAlive())
+        {
+            shelf = Create("Shelf", null, Scenes.Shelf);
+            shelf.SetActive(false);
+        }
+
+        EngineObject pattern = null!;
+        Build(() => template.Build(pattern = CreateObject(template.Name, shelf.Transform)));
         return pattern;
     }
 
