@@ -1,0 +1,45 @@
+namespace Engine.Files;
+
+/// <summary>Where a run keeps its files. Paths have no "/" at their end, addresses have one.</summary>
+public sealed class Folders
+{
+    public Folders(string persistentData, string temporaryCache, string streamingAssets)
+    {
+        PersistentData = Made(persistentData);
+        TemporaryCache = Made(temporaryCache);
+        StreamingAssets = Full(streamingAssets);
+    }
+
+    /// <summary>What the user made and chose. It stays until the user deletes it.</summary>
+    public string PersistentData { get; }
+
+    /// <summary>What can be made or fetched again.</summary>
+    public string TemporaryCache { get; }
+
+    /// <summary>Files that ship with the program, to be read only.</summary>
+    public string StreamingAssets { get; }
+
+    public string PersistentDataUrl => FileUrl.OfFolder(PersistentData);
+
+    public string TemporaryCacheUrl => FileUrl.OfFolder(TemporaryCache);
+
+    public string StreamingAssetsUrl => FileUrl.OfFolder(StreamingAssets);
+
+    /// <summary>The folders of the user who runs the program.</summary>
+    public static Folders OfUser(string program)
+    {
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        return Under(Path.Combine(home, program));
+    }
+
+    /// <summary>All that is written goes under one folder, such as a test's own.</summary>
+    public static Folders Under(string folder) =>
+        new(Path.Combine(folder, "data"), Path.Combine(folder, "cache"), Shipped("streaming"));
+
+    /// <summary>A folder of the content that was copied beside the program.</summary>
+    public static string Shipped(string name) => Path.Combine(AppContext.BaseDirectory, "content", name);
+
+    private static string Made(string folder) => Directory.CreateDirectory(Full(folder)).FullName;
+
+    private static string Full(string folder) => Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+}

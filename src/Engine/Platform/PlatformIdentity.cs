@@ -1,0 +1,35 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+
+namespace Engine.Platform;
+
+/// <summary>
+/// What the app is told about the device it runs on: by default an Android device's player, whose package is a plain
+/// folder. Replace it, whole or with single values changed, to run on another device.
+/// </summary>
+public sealed record PlatformIdentity
+{
+    /// <summary>Names the folder of content that was made for this platform.</summary>
+    public string Name { get; init; } = "Android";
+
+    /// <summary>Stands in front of a path in the package to make an address of it.</summary>
+    public string PackageUrlPrefix { get; init; } = "file://";
+
+    public string DeviceModel { get; init; } = "Desktop";
+
+    public string OperatingSystem { get; init; } = RuntimeInformation.OSDescription;
+
+    public string AppVersion { get; init; } = "1.0.0";
+
+    public CultureInfo SystemLanguage { get; init; } = LanguageOfMachine();
+
+    public bool IsDebugBuild { get; init; }
+
+    public Screen Screen { get; init; } = new(1280, 800, 160);
+
+    public NativeClasses NativeClasses { get; init; } = new();
+
+    /// <summary>A machine without a language of its own counts as English.</summary>
+    private static CultureInfo LanguageOfMachine() =>
+        CultureInfo.InstalledUICulture.Name.Length > 0 ? CultureInfo.InstalledUICulture : CultureInfo.GetCultureInfo("en-US");
+}

@@ -1,0 +1,73 @@
+using System.Globalization;
+using System.Text;
+using Engine.Files;
+using Engine.Preferences;
+
+namespace Engine.Tests.Preferences;
+
+public sealed class PreferenceStoreTests : IDisposable
+{
+    private readonly TemporaryFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Values_come_back_in_the_next_run_whatever_the_culture(bool isProtected)
+    {
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
+        var first = Open(isProtected);
+        first.SetInt("level", -3);
+        first.SetFloat("volume", 0.1f);
+        first.SetString("name", "Zoë \"Z\"\n");
+        first.SetString("gone", "");
+        first.DeleteKey("gone");
+        first.Save();
+
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        var second = Open(isProtected);
+
+        Assert.Equal(-3, second.GetInt("level"));
+        Assert.Equal(0.1f, second.GetFloat("volume"));
+        Assert.Equal("Zoë \"Z\"\n", second.GetString("name"));
+        Assert.False(second.HasKey("gone"));
+        Assert.Equal(7, second.GetInt("gone", 7));
+    }
+
+    [Fact]
+    public void Secrets_are_readable_for_nobody_but_the_user()
+    {
+        var secrets = Open(isProtected: true);
+        secrets.SetString("session", "token-1234");
+        secrets.Save();
+
+        foreach (var file in Directory.GetFiles(folder.Path, "*", SearchOption.AllDirectories))
+        {
+            Assert.DoesNotContain("token-1234", Encoding.Latin1.GetString(File.ReadAllBytes(file)));
+            if (!OperatingSystem.IsWindows())
+                Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_damaged_file_counts_as_none_and_is_kept_aside(bool isProtected)
+    {
+        var store = Open(isProtected);
+        store.SetInt("level", 1);
+        store.Save();
+        var file = Directory.GetFiles(folder.Path, "p*", SearchOption.AllDirectories).Single(path => !path.EndsWith(".key"));
+        File.WriteAllBytes(file, File.ReadAllBytes(file)[..^1]);
+
+        Assert.False(Open(isProtected).HasKey("level"));
+        Assert.True(File.Exists(file + ".unreadable"));
+    }
+
+    private PreferenceStore Open(bool isProtected)
+    {
+        var folders = Folders.Under(folder.Path);
+        return isProtected ? PreferenceStore.ProtectedIn(folders) : PreferenceStore.In(folders);
+    }
+}

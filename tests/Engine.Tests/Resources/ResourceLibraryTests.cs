@@ -1,0 +1,48 @@
+using Engine.Resources;
+
+namespace Engine.Tests.Resources;
+
+public sealed class ResourceLibraryTests : IDisposable
+{
+    private readonly TemporaryFolder folder = new();
+    private readonly ResourceLibrary library = new();
+
+    public ResourceLibraryTests()
+    {
+        folder.Write("Programming/Palette.json", "{}");
+        folder.Write("Programming/Palette.png", "pixels");
+        folder.Write("Programming/More/Deep.txt", "deep");
+        folder.Write("Programming2/Other.txt", "other");
+        library.Kinds.Add(file => new Picture(File.ReadAllText(file)), ".png");
+        library.AddFolder(folder.Path);
+    }
+
+    public void Dispose() => folder.Dispose();
+
+    [Theory]
+    [InlineData("Programming/Palette", "{}")]
+    [InlineData("Programming/Palette.json", "{}")]
+    [InlineData("programming/Palette", null)]
+    [InlineData("Programming", null)]
+    public void A_text_is_found_by_its_path_without_extension(string path, string? text) =>
+        Assert.Equal(text, library.Load<TextResource>(path)?.Text);
+
+    [Fact]
+    public void The_type_chooses_among_resources_of_one_path()
+    {
+        Assert.Equal("pixels", library.Load<Picture>("Programming/Palette")?.Pixels);
+        Assert.Same(library.Load<Picture>("Programming/Palette"), library.Load<Picture>("Programming/Palette"));
+    }
+
+    [Fact]
+    public void A_folder_gives_all_below_it_and_nothing_of_its_neighbours()
+    {
+        library.Add("Programming/Built", new TextResource("Built", "by code"));
+
+        Assert.Equal(["by code", "deep", "{}"], library.LoadAll<TextResource>("Programming").Select(text => text.Text));
+        Assert.Equal("by code", library.LoadFirst<TextResource>("Programming/Built")?.Text);
+        Assert.Equal(4, library.LoadAll<TextResource>("").Count);
+    }
+
+    private sealed record Picture(string Pixels);
+}
