@@ -1,6 +1,6 @@
 using System.Collections;
 using BenchmarkDotNet.Attributes;
-using Engine.Clocks;
+
 using Engine.Objects;
 
 namespace Bench.Engine;
@@ -9,7 +9,7 @@ namespace Bench.Engine;
 [MemoryDiagnoser]
 public class FrameBenchmark
 {
-    private readonly World world = new(new SteppedClockSource());
+    private readonly World world = World.CreateStepped();
 
     [GlobalSetup]
     public void FillWorld()

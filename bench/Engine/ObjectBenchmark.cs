@@ -1,5 +1,5 @@
 using BenchmarkDotNet.Attributes;
-using Engine.Clocks;
+
 using Engine.Objects;
 
 namespace Bench.Engine;
@@ -8,7 +8,7 @@ namespace Bench.Engine;
 [MemoryDiagnoser]
 public class ObjectBenchmark
 {
-    private readonly World world = new(new SteppedClockSource());
+    private readonly World world = World.CreateStepped();
 
     [Benchmark]
     public void MakeAndDestroy()

@@ -9,7 +9,8 @@ public sealed partial class World
     private static readonly TimeSpan FrameTime = TimeSpan.FromSeconds(1.0 / FramesPerSecond);
 
     /// <summary>A world whose time moves only by <see cref="Step"/>.</summary>
-    public static World CreateStepped() => new(new SteppedClockSource()) { Random = new Random(1) };
+    public static World CreateStepped(WorldSetup? setup = null) =>
+        new((setup ?? new WorldSetup { Random = new Random(1) }) with { Clock = new SteppedClockSource() });
 
     /// <summary>Runs frames of a sixtieth of a second each.</summary>
     public void Step(int frames = 1)

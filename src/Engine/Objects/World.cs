@@ -16,9 +16,14 @@ public sealed partial class World : IDisposable
     private Component? runner;
     private EngineObject? shelf;
 
-    public World(IClockSource? clockSource = null)
+    public World(WorldSetup? setup = null)
     {
-        Clock = new Clock(clockSource ?? new SystemClockSource());
+        setup ??= new WorldSetup();
+        Clock = new Clock(setup.Clock);
+        Random = setup.Random;
+        Platform = setup.Platform;
+        Resources = setup.Resources;
+        folders = setup.Folders;
         Log = new EngineLog();
         Hooks = new HookRunner(this);
         Routines = new RoutineRunner(this);
@@ -37,7 +42,7 @@ public sealed partial class World : IDisposable
 
     public Layers Layers { get; } = new();
 
-    public Random Random { get; set; } = new();
+    public Random Random { get; }
 
     public FramePhases Phases { get; } = new();
 
@@ -127,6 +132,7 @@ public sealed partial class World : IDisposable
         }
 
         destroyer.Run();
+        DeleteOwnFolder();
     }
 
     /// <summary>Builds a template where nothing of it wakes and no look-up finds it.</summary>

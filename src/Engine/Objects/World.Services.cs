@@ -1,0 +1,34 @@
+using Engine.Files;
+using Engine.Platform;
+using Engine.Preferences;
+using Engine.Resources;
+
+namespace Engine.Objects;
+
+public sealed partial class World
+{
+    private Folders? folders;
+    private string? ownFolder;
+    private IPreferences? preferences;
+    private IPreferences? secrets;
+
+    /// <summary>The device that the app runs on. The window keeps its screen up to date.</summary>
+    public PlatformIdentity Platform { get; set; }
+
+    /// <summary>What ships with the app, by path.</summary>
+    public ResourceLibrary Resources { get; }
+
+    public Folders Folders => folders ??= Folders.Under(ownFolder = Directory.CreateTempSubdirectory("world-").FullName);
+
+    public IPreferences Preferences => preferences ??= PreferenceStore.In(Folders);
+
+    /// <summary>The same contract as <see cref="Preferences"/>, encrypted for this user alone.</summary>
+    public IPreferences Secrets => secrets ??= PreferenceStore.ProtectedIn(Folders);
+
+    private void DeleteOwnFolder()
+    {
+        if (ownFolder != null)
+            Directory.Delete(ownFolder, recursive: true);
+        ownFolder = null;
+    }
+}

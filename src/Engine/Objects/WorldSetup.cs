@@ -1,0 +1,21 @@
+using Engine.Clocks;
+using Engine.Files;
+using Engine.Platform;
+using Engine.Resources;
+
+namespace Engine.Objects;
+
+/// <summary>What a world stands on. Whatever isn't set has a plain default.</summary>
+public sealed record WorldSetup
+{
+    public IClockSource Clock { get; init; } = new SystemClockSource();
+
+    /// <summary>None gives the world a folder of its own, made at its first use and deleted with the world.</summary>
+    public Folders? Folders { get; init; }
+
+    public PlatformIdentity Platform { get; init; } = new();
+
+    public ResourceLibrary Resources { get; init; } = new();
+
+    public Random Random { get; init; } = new();
+}
