@@ -51,7 +51,7 @@ public abstract class Component : Destroyable
 
     internal List<Routine>? Routines { get; set; }
 
-    internal void AttachTo(EngineObject newOwner, ComponentKind kind)
+    internal virtual void AttachTo(EngineObject newOwner, ComponentKind kind)
     {
         owner = newOwner;
         Kind = kind;

@@ -49,7 +49,11 @@ public class Transform : Component
     [Authored]
     public Quaternion LocalRotation
     {
-        get => localRotation;
+        get
+        {
+            Settle();
+            return localRotation;
+        }
         set => Set(ref localRotation, value);
     }
 
@@ -57,7 +61,11 @@ public class Transform : Component
     [Authored]
     public Vector3 LocalScale
     {
-        get => localScale;
+        get
+        {
+            Settle();
+            return localScale;
+        }
         set => Set(ref localScale, value);
     }
 
@@ -88,14 +96,11 @@ public class Transform : Component
     /// <summary>Set on the roots of a scene.</summary>
     internal Scene? RootScene { get; set; }
 
-    /// <summary>Changes whenever its world matrix, or whatever else its children are placed by, has changed.</summary>
-    protected int Version
+    /// <summary>Its width and height, for those that have them.</summary>
+    private protected virtual Vector2 Extent
     {
-        get
-        {
-            Refresh();
-            return version;
-        }
+        get => Vector2.Zero;
+        set { }
     }
 
     private Siblings? Siblings => Parent?.children ?? RootScene?.RootSiblings;
@@ -115,7 +120,7 @@ public class Transform : Component
         if (parent != null && (parent == this || parent.IsBelow(this)))
             throw new InvalidOperationException($"'{Object.Name}' can't go under '{parent.Object.Name}', which is itself or lies below it.");
 
-        var (position, rotation, scale) = (Position, Rotation, AccumulatedScale);
+        var (position, rotation, scale, extent) = (Position, Rotation, AccumulatedScale, Extent);
         var scene = Object.Scene;
         var oldParent = Parent;
 
@@ -130,6 +135,7 @@ public class Transform : Component
         {
             var above = parent?.AccumulatedScale ?? Vector3.One;
             LocalScale = new Vector3(Divide(scale.X, above.X), Divide(scale.Y, above.Y), Divide(scale.Z, above.Z));
+            Extent = extent;
             Rotation = rotation;
             Position = position;
         }
@@ -217,25 +223,24 @@ public class Transform : Component
     }
 
     /// <summary>Its matrix within its parent; runs only after a change of its own or of its parent.</summary>
-    protected virtual Matrix4x4 ComputeLocal() => LocalMatrix(LocalPosition);
+    protected virtual Matrix4x4 ComputeLocal() => LocalMatrix(localPosition);
 
-    protected Matrix4x4 LocalMatrix(Vector3 position)
+    /// <summary>Takes over the values of whatever places it instead of its owner, before any of its own is read.</summary>
+    private protected virtual void Settle()
     {
-        var matrix = localRotation.IsIdentity ? Matrix4x4.CreateScale(localScale) : Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
-        matrix.Translation = position;
-        return matrix;
     }
 
-    private static float Divide(float value, float by) => by == 0 ? 0 : value / by;
-
-    private void Refresh()
+    /// <summary>Brings its matrix, and whatever else its children are placed by, up to date.</summary>
+    private protected void Refresh()
     {
         var stamp = World.PlacementStamp;
         if (checkedAt == stamp)
             return;
 
         checkedAt = stamp;
-        var above = Parent?.Version ?? 0;
+        Settle();
+        Parent?.Refresh();
+        var above = Parent?.version ?? 0;
         if (!isStale && above == parentVersion)
             return;
 
@@ -245,11 +250,20 @@ public class Transform : Component
         version++;
     }
 
-    private void Set<T>(ref T field, T value) where T : IEquatable<T>
+    private protected void Set<T>(ref T field, T value) where T : IEquatable<T>
     {
         if (field.Equals(value))
             return;
         field = value;
         MarkStale();
     }
+
+    protected Matrix4x4 LocalMatrix(Vector3 position)
+    {
+        var matrix = localRotation.IsIdentity ? Matrix4x4.CreateScale(localScale) : Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
+        matrix.Translation = position;
+        return matrix;
+    }
+
+    private static float Divide(float value, float by) => by == 0 ? 0 : value / by;
 }

@@ -1,0 +1,120 @@
+using System.Numerics;
+using Engine.Geometry;
+using Engine.Objects;
+
+namespace Engine.Cameras;
+
+/// <summary>
+/// An eye in the world. It looks along its own z axis; the depth of a point is its distance from the camera along it.
+/// All conversions hold at the moment of asking. Screen points are pixels from the lower left, viewport points shares
+/// of the view.
+/// </summary>
+public sealed class Camera : Component
+{
+    private bool isOrthographic = true;
+    private float orthographicSize = 5;
+    private float fieldOfView = 60;
+    private float? aspect;
+    private Rect viewport = new(0, 0, 1, 1);
+
+    /// <summary>Without perspective: things keep their size at every depth.</summary>
+    [Authored]
+    public bool IsOrthographic
+    {
+        get => isOrthographic;
+        set => Set(ref isOrthographic, value);
+    }
+
+    /// <summary>Half the height that is visible without perspective.</summary>
+    [Authored]
+    public float OrthographicSize
+    {
+        get => orthographicSize;
+        set => Set(ref orthographicSize, value);
+    }
+
+    /// <summary>The upright angle that is visible in perspective, in degrees.</summary>
+    [Authored]
+    public float FieldOfView
+    {
+        get => fieldOfView;
+        set => Set(ref fieldOfView, value);
+    }
+
+    /// <summary>Width by height: that of its part of the screen unless it is set.</summary>
+    public float Aspect
+    {
+        get => aspect ?? PixelRect.Width / PixelRect.Height;
+        set => Set(ref aspect, value);
+    }
+
+    /// <summary>The part of the screen that it fills, in shares of the screen.</summary>
+    [Authored]
+    public Rect Viewport
+    {
+        get => viewport;
+        set => Set(ref viewport, value);
+    }
+
+    public Rect PixelRect
+    {
+        get
+        {
+            var screen = new Vector2(World.Screen.Width, World.Screen.Height);
+            return new Rect(viewport.Position * screen, viewport.Size * screen);
+        }
+    }
+
+    public Vector3 WorldToScreen(Vector3 world) => ViewportToScreen(WorldToViewport(world));
+
+    public Vector3 ScreenToWorld(Vector3 screen) => ViewportToWorld(ScreenToViewport(screen));
+
+    /// <returns>A share of the view in x and y, the depth in z.</returns>
+    public Vector3 WorldToViewport(Vector3 world)
+    {
+        var seen = Vector3.Transform(world - Transform.Position, Quaternion.Inverse(Transform.Rotation));
+        var share = new Vector2(seen.X, seen.Y) / SizeAt(seen.Z);
+        return new Vector3(share + new Vector2(0.5f), seen.Z);
+    }
+
+    public Vector3 ViewportToWorld(Vector3 point)
+    {
+        var seen = (new Vector2(point.X, point.Y) - new Vector2(0.5f)) * SizeAt(point.Z);
+        return Transform.Position + Vector3.Transform(new Vector3(seen, point.Z), Transform.Rotation);
+    }
+
+    public Vector3 ViewportToScreen(Vector3 point) => new(PixelRect.PointAt(new Vector2(point.X, point.Y)), point.Z);
+
+    public Vector3 ScreenToViewport(Vector3 screen)
+    {
+        var area = PixelRect;
+        return new Vector3((new Vector2(screen.X, screen.Y) - area.Position) / area.Size, screen.Z);
+    }
+
+    /// <summary>What lies under a point of the screen, near and far.</summary>
+    public Ray RayAt(Vector2 screenPoint)
+    {
+        var near = ScreenToWorld(new Vector3(screenPoint, isOrthographic ? 0 : 1));
+        return isOrthographic
+            ? new Ray(near, Vector3.Transform(Vector3.UnitZ, Transform.Rotation))
+            : new Ray(Transform.Position, Vector3.Normalize(near - Transform.Position));
+    }
+
+    /// <summary>World units to the pixel at a depth.</summary>
+    public float WorldPerPixelAt(float depth) => SizeAt(depth).Y / PixelRect.Height;
+
+    /// <summary>The width and height that are visible at a depth.</summary>
+    public Vector2 SizeAt(float depth)
+    {
+        var height = 2 * (isOrthographic ? orthographicSize : depth * MathF.Tan(float.DegreesToRadians(fieldOfView) / 2));
+        return new Vector2(height * Aspect, height);
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        World.PlacementStamp++;
+    }
+}

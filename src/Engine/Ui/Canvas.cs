@@ -1,0 +1,135 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Geometry;
+using Engine.Objects;
+
+namespace Engine.Ui;
+
+/// <summary>
+/// The ground on which graphics are drawn. One that lies below another is part of that one. Over a screen or before
+/// a camera it places itself, at the moment of asking; in the world it stands where its rectangle is put.
+/// </summary>
+public sealed class Canvas : UiComponent
+{
+    private CanvasMode mode;
+    private Camera? camera;
+    private float planeDistance = 100;
+
+    /// <summary>Changing it leaves the canvas where it stands.</summary>
+    [Authored]
+    public CanvasMode Mode
+    {
+        get => mode;
+        set
+        {
+            if (IsCreated)
+                PlaceItself();
+            mode = value;
+            World.PlacementStamp++;
+        }
+    }
+
+    /// <summary>Through which it is drawn and hit, unless it lies over the screen.</summary>
+    [Authored]
+    public Camera? Camera
+    {
+        get => camera;
+        set
+        {
+            camera = value;
+            World.PlacementStamp++;
+        }
+    }
+
+    /// <summary>How far before its camera it lies in <see cref="CanvasMode.Camera"/>.</summary>
+    [Authored]
+    public float PlaneDistance
+    {
+        get => planeDistance;
+        set
+        {
+            planeDistance = value;
+            World.PlacementStamp++;
+        }
+    }
+
+    /// <summary>Canvases of a higher layer lie on top, and within a layer those of a higher <see cref="Order"/>.</summary>
+    [Authored]
+    public int SortingLayer { get; set; }
+
+    [Authored]
+    public int Order { get; set; }
+
+    /// <summary>Whether pointers can hit what is on it.</summary>
+    [Authored]
+    public bool TakesHits { get; set; } = true;
+
+    public bool IsRoot => Object.Parent?.GetComponentInParent<Canvas>() == null;
+
+    /// <summary>The canvas that has no other above it.</summary>
+    public Canvas Root => Object.Parent?.GetComponentInParent<Canvas>()?.Root ?? this;
+
+    /// <summary>The camera that sees it; none when it lies over the screen.</summary>
+    public Camera? EventCamera
+    {
+        get
+        {
+            var root = Root;
+            return root.mode == CanvasMode.Overlay || !root.camera.IsAlive() ? null : root.camera;
+        }
+    }
+
+    /// <summary>The part of the screen that it covers, in pixels.</summary>
+    public Rect PixelRect => EventCamera?.PixelRect ?? new Rect(0, 0, World.Screen.Width, World.Screen.Height);
+
+    /// <summary>Pixels to the canvas unit.</summary>
+    public float ScaleFactor => Root is { mode: not CanvasMode.World } root ? root.Scaler?.FactorFor(PixelRect.Size) ?? 1 : 1;
+
+    public float ReferencePixelsPerUnit => Root.Scaler?.ReferencePixelsPerUnit ?? 100;
+
+    private CanvasScaler? Scaler
+    {
+        get
+        {
+            foreach (var component in Object.AllComponents)
+            {
+                if (component is CanvasScaler { Enabled: true, IsCondemned: false } scaler)
+                    return scaler;
+            }
+
+            return null;
+        }
+    }
+
+    internal override void AttachTo(EngineObject newOwner, ComponentKind kind)
+    {
+        base.AttachTo(newOwner, kind);
+        RectTransform.BePlacedBy(this);
+    }
+
+    /// <summary>Brings its rectangle to where the screen or the camera want it now.</summary>
+    internal void PlaceItself()
+    {
+        if (mode == CanvasMode.World || IsCondemned || !IsRoot)
+            return;
+
+        var area = PixelRect;
+        var factor = ScaleFactor;
+        var place = RectTransform;
+        place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(0.5f);
+        place.SizeDelta = area.Size / factor;
+
+        if (EventCamera is { } view)
+        {
+            place.Position = view.ScreenToWorld(new Vector3(area.Center, planeDistance));
+            place.Rotation = view.Transform.Rotation;
+            place.LocalScale = new Vector3(factor * view.WorldPerPixelAt(planeDistance));
+        }
+        else
+        {
+            place.Position = new Vector3(area.Center, 0);
+            place.Rotation = Quaternion.Identity;
+            place.LocalScale = new Vector3(factor);
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using Engine.Objects;
+
+namespace Engine.Ui;
+
+/// <summary>Fades and locks everything below it together.</summary>
+public sealed class CanvasGroup : UiComponent
+{
+    private float alpha = 1;
+
+    /// <summary>Multiplied with those of the groups above.</summary>
+    [Authored]
+    public float Alpha
+    {
+        get => alpha;
+        set
+        {
+            alpha = value;
+            World.DrawingStamp++;
+        }
+    }
+
+    /// <summary>Controls below it react only while all groups above them say so.</summary>
+    [Authored]
+    public bool IsInteractable { get; set; } = true;
+
+    /// <summary>Whether pointers hit what lies below it, or pass through.</summary>
+    [Authored]
+    public bool BlocksHits { get; set; } = true;
+}

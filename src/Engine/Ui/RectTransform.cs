@@ -1,0 +1,204 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Geometry;
+using Engine.Objects;
+
+namespace Engine.Ui;
+
+/// <summary>
+/// A place with a width and a height. Its anchors are two points of the parent's rectangle, as shares of its size;
+/// the offsets say how far its own corners lie from them. Anchored position, size and offsets are one state: writing
+/// one moves the others. All results are computed when asked, so a change above shows at once.
+/// </summary>
+public sealed class RectTransform : Transform
+{
+    private Vector2 anchorMin = new(0.5f);
+    private Vector2 anchorMax = new(0.5f);
+    private Vector2 pivot = new(0.5f);
+    private Vector2 sizeDelta = new(100);
+    private Vector3 anchoredPosition;
+    private Rect rect;
+    private Canvas? canvas;
+    private bool isSettling;
+
+    [Authored]
+    public Vector2 AnchorMin
+    {
+        get => anchorMin;
+        set => Set(ref anchorMin, value);
+    }
+
+    [Authored]
+    public Vector2 AnchorMax
+    {
+        get => anchorMax;
+        set => Set(ref anchorMax, value);
+    }
+
+    /// <summary>The point that it turns and scales about and that its position means, as a share of its size.</summary>
+    [Authored]
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set => Set(ref pivot, value);
+    }
+
+    /// <summary>How much larger it is than the distance between its anchors.</summary>
+    [Authored]
+    public Vector2 SizeDelta
+    {
+        get
+        {
+            Settle();
+            return sizeDelta;
+        }
+        set => Set(ref sizeDelta, value);
+    }
+
+    /// <summary>From its anchors to its pivot; z is the depth.</summary>
+    [Authored]
+    public Vector3 AnchoredPosition3D
+    {
+        get
+        {
+            Settle();
+            return anchoredPosition;
+        }
+        set => Set(ref anchoredPosition, value);
+    }
+
+    public Vector2 AnchoredPosition
+    {
+        get => new(AnchoredPosition3D.X, AnchoredPosition3D.Y);
+        set => AnchoredPosition3D = new Vector3(value, anchoredPosition.Z);
+    }
+
+    /// <summary>From the lower left anchor to the lower left corner.</summary>
+    public Vector2 OffsetMin
+    {
+        get => AnchoredPosition - SizeDelta * Pivot;
+        set => SetOffsets(value, OffsetMax);
+    }
+
+    /// <summary>From the upper right anchor to the upper right corner: an inset of 10 is an offset of -10.</summary>
+    public Vector2 OffsetMax
+    {
+        get => AnchoredPosition + SizeDelta * (Vector2.One - Pivot);
+        set => SetOffsets(OffsetMin, value);
+    }
+
+    /// <summary>Its rectangle in its own space, in which its pivot is the origin.</summary>
+    public Rect Rect
+    {
+        get
+        {
+            Refresh();
+            return rect;
+        }
+    }
+
+    /// <summary>Setting it keeps the anchors and the pivot's place.</summary>
+    public Vector2 Size
+    {
+        get => Rect.Size;
+        set => SizeDelta = value - (anchorMax - anchorMin) * ParentRect.Size;
+    }
+
+    public float Width
+    {
+        get => Rect.Width;
+        set => Size = new Vector2(value, Rect.Height);
+    }
+
+    public float Height
+    {
+        get => Rect.Height;
+        set => Size = new Vector2(Rect.Width, value);
+    }
+
+    public override Vector3 LocalPosition
+    {
+        get => AnchoredPosition3D + AnchorPoint;
+        set => AnchoredPosition3D = value - AnchorPoint;
+    }
+
+    private protected override Vector2 Extent
+    {
+        get => Size;
+        set => Size = value;
+    }
+
+    private Rect ParentRect => Parent is RectTransform above ? above.Rect : default;
+
+    /// <summary>The point between its anchors that its position is counted from.</summary>
+    private Vector3 AnchorPoint => new(ParentRect.PointAt(anchorMin + (anchorMax - anchorMin) * pivot), 0);
+
+    /// <summary>Writes bottom left, top left, top right, bottom right.</summary>
+    public void GetWorldCorners(Span<Vector3> corners)
+    {
+        var matrix = LocalToWorld;
+        corners[0] = Vector3.Transform(new Vector3(rect.XMin, rect.YMin, 0), matrix);
+        corners[1] = Vector3.Transform(new Vector3(rect.XMin, rect.YMax, 0), matrix);
+        corners[2] = Vector3.Transform(new Vector3(rect.XMax, rect.YMax, 0), matrix);
+        corners[3] = Vector3.Transform(new Vector3(rect.XMax, rect.YMin, 0), matrix);
+    }
+
+    /// <summary>Finds the point of its plane that lies under a point of the screen.</summary>
+    /// <param name="camera">Through which it is seen; none when its canvas lies over the screen.</param>
+    /// <returns>False when it is seen from the edge, is behind the camera, or has no size left.</returns>
+    public bool TryScreenToLocal(Vector2 screenPoint, Camera? camera, out Vector2 local)
+    {
+        var ray = camera?.RayAt(screenPoint) ?? new Ray(new Vector3(screenPoint, 0), Vector3.UnitZ);
+        var matrix = LocalToWorld;
+        var right = new Vector3(matrix.M11, matrix.M12, matrix.M13);
+        var up = new Vector3(matrix.M21, matrix.M22, matrix.M23);
+        var normal = Vector3.Cross(right, up);
+        var slope = Vector3.Dot(ray.Direction, normal);
+        local = default;
+        if (slope == 0)
+            return false;
+
+        var distance = Vector3.Dot(matrix.Translation - ray.Origin, normal) / slope;
+        if (distance < 0 && camera is { IsOrthographic: false })
+            return false;
+
+        var across = ray.PointAt(distance) - matrix.Translation;
+        var area = normal.LengthSquared();
+        local = new Vector2(Vector3.Dot(Vector3.Cross(across, up), normal), Vector3.Dot(Vector3.Cross(right, across), normal)) / area;
+        return true;
+    }
+
+    public bool ContainsScreenPoint(Vector2 screenPoint, Camera? camera) =>
+        TryScreenToLocal(screenPoint, camera, out var local) && Rect.Contains(local);
+
+    /// <summary>From now on this canvas may place it, as long as it fills a screen or a view.</summary>
+    internal void BePlacedBy(Canvas owner) => canvas = owner;
+
+    internal override void TakePlaceOf(Transform old)
+    {
+        base.TakePlaceOf(old);
+        LocalPosition = old.LocalPosition;
+    }
+
+    protected override Matrix4x4 ComputeLocal()
+    {
+        var size = (anchorMax - anchorMin) * ParentRect.Size + sizeDelta;
+        rect = new Rect(-pivot * size, size);
+        return LocalMatrix(anchoredPosition + AnchorPoint);
+    }
+
+    private protected override void Settle()
+    {
+        if (canvas == null || isSettling)
+            return;
+        isSettling = true;
+        canvas.PlaceItself();
+        isSettling = false;
+    }
+
+    private void SetOffsets(Vector2 min, Vector2 max)
+    {
+        SizeDelta = max - min;
+        AnchoredPosition = min + (max - min) * pivot;
+    }
+}
