@@ -89,7 +89,7 @@ public sealed class PixelTexture : Texture
     }
 
     /// <summary>The memory to draw into; whoever has drawn says so with <see cref="Changed"/>.</summary>
-    internal SKPixmap PeekPixels() => Bitmap.PeekPixels();
+    internal PixelBuffer Lock() => new(Bitmap.GetPixels(), Bitmap.Width, Bitmap.Height, Bitmap.RowBytes);
 
     internal void Changed()
     {
@@ -108,18 +108,16 @@ public sealed class PixelTexture : Texture
 
     private static SKBitmap NewBitmap(int width, int height)
     {
-        var bitmap = new SKBitmap(Info(width, height));
+        var bitmap = new SKBitmap(PixelBuffer.Format(width, height));
         bitmap.Erase(SKColors.Transparent);
         return bitmap;
     }
-
-    private static SKImageInfo Info(int width, int height) => new(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
 
     private static SKBitmap? DecodeBitmap(byte[] bytes)
     {
         using var data = SKData.CreateCopy(bytes);
         using var codec = SKCodec.Create(data);
-        return codec == null ? null : SKBitmap.Decode(codec, Info(codec.Info.Width, codec.Info.Height));
+        return codec == null ? null : SKBitmap.Decode(codec, PixelBuffer.Format(codec.Info.Width, codec.Info.Height));
     }
 
     private static uint ToPixel(Color color)

@@ -12,7 +12,7 @@ public sealed class Sprite(Texture texture, Rect? part = null, Vector2? pivot = 
     public string Name { get; set; } = texture.Name;
 
     /// <summary>In the texture's pixels, counted from its lower left corner.</summary>
-    public Rect Part => part ?? new Rect(0, 0, Texture.Width, Texture.Height);
+    public Rect Part => part ??= new Rect(0, 0, Texture.Width, Texture.Height);
 
     /// <summary>The point that its position means, as a share of its size.</summary>
     public Vector2 Pivot { get; } = pivot ?? new Vector2(0.5f);

@@ -31,7 +31,8 @@ public sealed class VectorTexture : Texture
     public PixelTexture Raster(int width, int height)
     {
         var raster = new PixelTexture(width, height, Name);
-        using var surface = SKSurface.Create(raster.PeekPixels());
+        var pixels = raster.Lock();
+        using var surface = SKSurface.Create(PixelBuffer.Format(width, height), pixels.Address, pixels.RowBytes);
         Draw(surface.Canvas, new SKRect(0, 0, Width, Height), new SKRect(0, 0, width, height));
         raster.Changed();
         return raster;

@@ -1,0 +1,9 @@
+namespace Engine.Drawing;
+
+public enum Edge
+{
+    Left,
+    Bottom,
+    Right,
+    Top,
+}

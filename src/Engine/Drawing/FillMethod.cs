@@ -1,0 +1,8 @@
+namespace Engine.Drawing;
+
+public enum FillMethod
+{
+    Horizontal,
+    Vertical,
+    Radial,
+}

@@ -1,0 +1,46 @@
+using Engine.Objects;
+
+namespace Engine.Drawing;
+
+/// <summary>A look with values of its own. All that use a material share them; copy it for values that are not shared.</summary>
+public sealed class Material(Look look) : Destroyable
+{
+    private readonly LookValues own = new();
+    private (int Own, int Global, Color Tint)? rememberedFor;
+    private ColorRule remembered;
+
+    public Material(Material original)
+        : this(original.Look)
+    {
+        own = new LookValues(original.own);
+        Name = original.Name;
+    }
+
+    public Look Look { get; } = look;
+
+    public string Name { get; set; } = "";
+
+    /// <summary>Rises with every change of its values.</summary>
+    public int Version => own.Version;
+
+    public LookValue this[string name]
+    {
+        get => own.TryGet(name, out var value) || Look.TryGetStartValue(name, out value) ? value : default;
+        set => own[name] = value;
+    }
+
+    /// <summary>Whether its look takes such a value, or it was given one.</summary>
+    public bool Has(string name) => own.TryGet(name, out _) || Look.TryGetStartValue(name, out _);
+
+    internal bool TryGetOwn(string name, out LookValue value) => own.TryGet(name, out value);
+
+    internal ColorRule Colors(LookValues globals, Color tint)
+    {
+        var state = (own.Version, globals.Version, tint);
+        if (rememberedFor == state)
+            return remembered;
+
+        rememberedFor = state;
+        return remembered = Look.Colors(new MaterialReader(this, globals), tint);
+    }
+}

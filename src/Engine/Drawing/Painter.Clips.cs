@@ -1,0 +1,71 @@
+using Engine.Geometry;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+public sealed partial class Painter
+{
+    private readonly Stack<SKRect> outerClips = [];
+    private SKRect visible;
+
+    /// <summary>Until <see cref="PopClip"/>, only what lies inside this area shows.</summary>
+    public void PushClip(Rect area)
+    {
+        outerClips.Push(visible);
+        canvas.Save();
+        var bounds = placement.Bounds(area);
+        if (placement.IsUpright)
+            canvas.ClipRect(bounds = WholePixels(bounds));
+        else
+            ClipTo(Outline(area));
+
+        visible = visible.IntersectsWith(bounds) ? SKRect.Intersect(visible, bounds) : SKRect.Empty;
+    }
+
+    public void PopClip()
+    {
+        canvas.Restore();
+        visible = outerClips.Pop();
+    }
+
+    /// <summary>What is drawn from here on is cut to the shape drawn between <see cref="ShapeMask"/> and <see cref="EndMask"/>.</summary>
+    public void BeginMask() => canvas.SaveLayer(visible, null);
+
+    /// <param name="inverse">Whether it shows outside the shape instead.</param>
+    public void ShapeMask(bool inverse = false)
+    {
+        paint.Color = SKColors.Black;
+        paint.BlendMode = inverse ? SKBlendMode.DstOut : SKBlendMode.DstIn;
+        canvas.SaveLayer(visible, paint);
+        paint.BlendMode = SKBlendMode.SrcOver;
+    }
+
+    public void EndMask()
+    {
+        canvas.Restore();
+        canvas.Restore();
+    }
+
+    private static SKPath Outline(Rect area)
+    {
+        using var builder = new SKPathBuilder();
+        builder.AddRect(SKRect.Create(area.X, area.Y, area.Width, area.Height));
+        return builder.Detach();
+    }
+
+    private SKPath OnScreen(SKPath outline)
+    {
+        using (outline)
+        using (var builder = new SKPathBuilder())
+        {
+            builder.AddPath(outline, placement.Upwards());
+            return builder.Detach();
+        }
+    }
+
+    private void ClipTo(SKPath outline)
+    {
+        using var path = OnScreen(outline);
+        canvas.ClipPath(path, antialias: true);
+    }
+}

@@ -1,0 +1,236 @@
+using System.Numerics;
+using Engine.Geometry;
+using Engine.Objects;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// Draws pictures, meshes and texts, later ones over earlier ones. All lengths are those of the plane set by
+/// <see cref="Place"/>, with y upwards. What lies outside the view costs next to nothing.
+/// </summary>
+public sealed partial class Painter
+{
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    private readonly PictureCache pictures;
+    private readonly DrawnResources drawn;
+    private readonly SKPaint paint = new();
+    private SKCanvas canvas = null!;
+    private Matrix4x4 view;
+    private Placement placement;
+    private bool isStill;
+
+    internal Painter(PictureCache pictures, DrawnResources drawn, LookValues globals)
+    {
+        this.pictures = pictures;
+        this.drawn = drawn;
+        Globals = globals;
+    }
+
+    /// <summary>Values for the materials that lack their own.</summary>
+    public LookValues Globals { get; }
+
+    public int Width { get; private set; }
+
+    public int Height { get; private set; }
+
+    /// <summary>
+    /// From world points to screen pixels, y upwards. A camera that looks straight at flat things shifts them by whole
+    /// pixels, so that their pieces keep their places to each other while the view pans.
+    /// </summary>
+    public Matrix4x4 View
+    {
+        get => view;
+        set
+        {
+            view = value;
+            if (value is { M14: 0, M24: 0, M34: 0, M44: 1 })
+                view.Translation = new Vector3(MathF.Round(value.M41), MathF.Round(value.M42), value.M43);
+            Place(Matrix4x4.Identity);
+        }
+    }
+
+    /// <summary>Sets the plane to draw in: the x and y axes of an object, given its matrix from own to world points.</summary>
+    public void Place(in Matrix4x4 toWorld) => placement = new Placement(toWorld * view, Height);
+
+    /// <summary>Whether any of an area can be seen.</summary>
+    public bool IsVisible(Rect area) => placement.Bounds(area).IntersectsWith(visible);
+
+    public void DrawRect(Rect area, Color color, Material? material = null) => FillArea(area, ColorsOf(material, color).Apply(Color.White));
+
+    /// <summary>Draws a picture stretched over an area.</summary>
+    public void DrawSprite(Sprite sprite, Rect area, Color color, Material? material = null) =>
+        DrawPicture(sprite, default, 0, area, color, material);
+
+    /// <summary>Draws a picture of which only the middle is stretched, not the border.</summary>
+    /// <param name="unitsPerPixel">The length that one pixel of the border takes.</param>
+    public void DrawSliced(Sprite sprite, Rect area, float unitsPerPixel, Color color, Material? material = null) =>
+        DrawPicture(sprite, sprite.Border, sprite.Border.IsEmpty ? 0 : unitsPerPixel, area, color, material);
+
+    /// <summary>Draws the share of a picture that a progress has reached.</summary>
+    public void DrawFilled(Sprite sprite, Rect area, Fill fill, Color color, Material? material = null)
+    {
+        if (fill.Amount <= 0 || !IsVisible(area))
+            return;
+
+        canvas.Save();
+        ClipTo(fill.Outline(area));
+        DrawSprite(sprite, area, color, material);
+        canvas.Restore();
+    }
+
+    /// <summary>Repeats a picture over an area, from its lower left corner on.</summary>
+    /// <param name="unitsPerPixel">The length that one pixel of the picture takes.</param>
+    public void DrawTiled(Sprite sprite, Rect area, float unitsPerPixel, Color color, Material? material = null)
+    {
+        if (!IsVisible(area) || !TryGetKey(sprite.Texture, sprite.Part, default, color, material, out var key, out var alpha))
+            return;
+
+        var tile = sprite.Part.Size * unitsPerPixel;
+        var size = PictureSize.Of(tile * placement.ScaleAt(area.Min));
+        var matrix = placement.Downwards(area.Min).PreConcat(SKMatrix.CreateScale(tile.X / size.Width, tile.Y / size.Height));
+        using var shader = pictures.Get(key, size, isStill).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Smooth, matrix);
+        paint.Shader = shader;
+        FillArea(area, Color.White.WithAlpha(alpha));
+        paint.Shader = null;
+    }
+
+    /// <summary>Draws triangles in the colours of their corners, multiplied with those of a texture if one is given.</summary>
+    public void DrawMesh(Mesh mesh, Texture? texture, Color color, Material? material = null)
+    {
+        var triangles = mesh.ToDrawable(out var bounds);
+        if (!IsVisible(bounds))
+            return;
+
+        var cornerColor = ColorsOf(material, color).Apply(Color.White);
+        using var shader = texture == null ? null : WholeTexture(texture, color, material, bounds);
+        paint.Shader = shader;
+        paint.Color = (shader == null ? cornerColor : Color.White.WithAlpha(cornerColor.A)).ToSkia();
+        canvas.Save();
+        canvas.Concat(placement.Upwards());
+        canvas.DrawVertices(triangles, SKBlendMode.Modulate, paint);
+        canvas.Restore();
+        paint.Shader = null;
+    }
+
+    internal void Begin(SKCanvas target, int width, int height, bool still)
+    {
+        (canvas, Width, Height, isStill) = (target, width, height, still);
+        visible = new SKRect(0, 0, width, height);
+        View = Matrix4x4.Identity;
+    }
+
+    private static SKRect WholePixels(SKRect bounds) =>
+        new(MathF.Round(bounds.Left), MathF.Round(bounds.Top), MathF.Round(bounds.Right), MathF.Round(bounds.Bottom));
+
+    private void FillArea(Rect area, Color color)
+    {
+        var bounds = placement.Bounds(area);
+        if (color.A <= 0 || !bounds.IntersectsWith(visible))
+            return;
+
+        paint.Color = color.ToSkia();
+        if (placement.IsUpright)
+        {
+            canvas.DrawRect(WholePixels(bounds), paint);
+            return;
+        }
+
+        using var outline = OnScreen(Outline(area));
+        paint.IsAntialias = true;
+        canvas.DrawPath(outline, paint);
+        paint.IsAntialias = false;
+    }
+
+    private void DrawPicture(Sprite sprite, Border border, float unitsPerPixel, Rect area, Color color, Material? material)
+    {
+        var bounds = placement.Bounds(area);
+        if (!bounds.IntersectsWith(visible) || !TryGetKey(sprite.Texture, sprite.Part, border, color, material, out var key, out var alpha))
+            return;
+
+        paint.Color = Color.White.WithAlpha(alpha).ToSkia();
+        var scale = placement.ScaleAt(area.Center);
+        if (!placement.IsUpright)
+        {
+            paint.IsAntialias = true;
+            canvas.Save();
+            canvas.Concat(placement.Downwards(new Vector2(area.X, area.YMax)));
+            DrawPicture(key, PictureSize.Of(area.Size * scale, scale * unitsPerPixel), SKRect.Create(area.Width, area.Height));
+            canvas.Restore();
+            paint.IsAntialias = false;
+            return;
+        }
+
+        var target = WholePixels(bounds);
+        var size = PictureSize.Of(new Vector2(target.Width, target.Height), scale * unitsPerPixel);
+        if (placement.Mirror == Vector2.One)
+        {
+            DrawPicture(key, size, target);
+            return;
+        }
+
+        canvas.Save();
+        canvas.Scale(placement.Mirror.X, placement.Mirror.Y, target.MidX, target.MidY);
+        DrawPicture(key, size, target);
+        canvas.Restore();
+    }
+
+    private void DrawPicture(in PictureKey key, PictureSize size, SKRect target)
+    {
+        if (size.Bytes > 8L * Width * Height)
+        {
+            DrawUncached(key, size, target);
+            return;
+        }
+
+        var picture = pictures.Get(key, size, isStill);
+        if (picture.Width == target.Width && picture.Height == target.Height)
+            canvas.DrawImage(picture, target.Left, target.Top, SKSamplingOptions.Default, paint);
+        else
+            canvas.DrawImage(picture, target, Smooth, paint);
+    }
+
+    /// <summary>Of a picture much larger than the screen only a part can be seen: no use to keep it all.</summary>
+    private void DrawUncached(in PictureKey key, PictureSize size, SKRect target)
+    {
+        canvas.SaveLayer(paint);
+        canvas.ClipRect(target);
+        canvas.Translate(target.Left, target.Top);
+        canvas.Scale(target.Width / size.Width, target.Height / size.Height);
+        PictureMaker.Draw(canvas, key, size);
+        canvas.Restore();
+    }
+
+    private SKShader? WholeTexture(Texture texture, Color color, Material? material, Rect shownIn)
+    {
+        var all = new Rect(0, 0, texture.Width, texture.Height);
+        if (!TryGetKey(texture, all, default, color, material, out var key, out _))
+            return null;
+
+        var enlargement = Vector2.Max(Vector2.One, shownIn.Size * placement.ScaleAt(shownIn.Center) / all.Size);
+        var size = PictureSize.Of(all.Size * MathF.Min(4, MathF.Ceiling(MathF.Max(enlargement.X, enlargement.Y))));
+        return pictures.Get(key, size, isStill)
+            .ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, SKMatrix.CreateScale(1f / size.Width, 1f / size.Height));
+    }
+
+    private ColorRule ColorsOf(Material? material, Color tint)
+    {
+        if (material == null)
+            return ColorRule.Multiply(tint);
+
+        if (!isStill)
+            drawn.Add(material);
+        return material.Colors(Globals, tint);
+    }
+
+    private bool TryGetKey(Texture texture, Rect part, Border border, Color color, Material? material, out PictureKey key, out float alpha)
+    {
+        if (!isStill)
+            drawn.Add(texture);
+        var colors = ColorsOf(material, color);
+        alpha = colors.Alpha;
+        key = new PictureKey(texture, part, border, colors.Opaque());
+        return alpha > 0 && texture.IsAlive();
+    }
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>The pixels a picture takes on the screen, and how many of them one of its own pixels takes in its unstretched border.</summary>
+internal readonly record struct PictureSize(int Width, int Height, Vector2 BorderScale = default)
+{
+    public long Bytes => 4L * Width * Height;
+
+    public static PictureSize Of(Vector2 pixels, Vector2 borderScale = default) =>
+        new((int)MathF.Max(1, MathF.Round(pixels.X)), (int)MathF.Max(1, MathF.Round(pixels.Y)), borderScale);
+
+    /// <summary>Whether the other is this one scaled alike in all measures, within a pixel, as when a whole view is zoomed.</summary>
+    public bool IsScaled(PictureSize other)
+    {
+        var zoom = (float)other.Width / Width;
+        return MathF.Abs(Height * zoom - other.Height) <= 1 + zoom
+            && Vector2.Distance(BorderScale * zoom, other.BorderScale) <= 0.02f * zoom;
+    }
+}

@@ -1,0 +1,9 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Memory that holds a picture, top row first, four bytes a pixel: blue, green, red and opacity.</summary>
+public readonly record struct PixelBuffer(nint Address, int Width, int Height, int RowBytes)
+{
+    internal static SKImageInfo Format(int width, int height) => new(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
+}
