@@ -1,0 +1,49 @@
+using System.Collections;
+
+namespace Engine.Web;
+
+/// <summary>Headers in the order in which they were set, found in any letter case.</summary>
+public sealed class HeaderList : IEnumerable<KeyValuePair<string, string>>
+{
+    private readonly List<KeyValuePair<string, string>> headers = [];
+
+    public HeaderList()
+    {
+    }
+
+    public HeaderList(IEnumerable<KeyValuePair<string, string>> headers)
+    {
+        foreach (var (name, value) in headers)
+            Add(name, value);
+    }
+
+    public int Count => headers.Count;
+
+    /// <summary>Null when there is none; setting null removes it.</summary>
+    public string? this[string name]
+    {
+        get => IndexOf(name) is >= 0 and var index ? headers[index].Value : null;
+        set
+        {
+            var index = IndexOf(name);
+            if (value == null)
+                headers.RemoveAll(header => IsNamed(header, name));
+            else if (index < 0)
+                headers.Add(new(name, value));
+            else
+                headers[index] = new(name, value);
+        }
+    }
+
+    /// <summary>Adds to what the header of this name already says.</summary>
+    public void Add(string name, string value) => this[name] = this[name] is { } already ? $"{already}, {value}" : value;
+
+    public IEnumerator<KeyValuePair<string, string>> GetEnumerator() => headers.GetEnumerator();
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    private static bool IsNamed(KeyValuePair<string, string> header, string name) =>
+        header.Key.Equals(name, StringComparison.OrdinalIgnoreCase);
+
+    private int IndexOf(string name) => headers.FindIndex(header => IsNamed(header, name));
+}

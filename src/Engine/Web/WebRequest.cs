@@ -1,0 +1,122 @@
+using Engine.Routines;
+
+namespace Engine.Web;
+
+/// <summary>
+/// A request to be sent once. It goes on off the main thread: a routine may yield it, and any code may sleep until
+/// it is done.
+/// </summary>
+public sealed class WebRequest : IOperation, IDisposable
+{
+    private const int FirstBuffer = 64 * 1024;
+
+    private readonly WebAccess web;
+    private readonly CancellationTokenSource aborted = new();
+    private Outcome? outcome;
+    private float progress;
+    private bool isSent;
+
+    internal WebRequest(WebAccess web, string verb, string url)
+    {
+        this.web = web;
+        Verb = verb;
+        Url = url;
+    }
+
+    public string Verb { get; }
+
+    public string Url { get; }
+
+    public HeaderList Headers { get; } = [];
+
+    public byte[]? Body { get; set; }
+
+    public bool FollowsRedirects { get; set; } = true;
+
+    public bool IsDone => Volatile.Read(ref outcome) != null;
+
+    /// <summary>The share of the answer that has come, 1 when done. It stays 0 while nobody knows how long that is.</summary>
+    public float Progress => IsDone ? 1 : progress;
+
+    /// <summary>The answer's status code; 0 without an answer.</summary>
+    public int Status => outcome?.Answer?.Status ?? 0;
+
+    /// <summary>Why there is no answer, or what an answer from 400 upwards says; else null.</summary>
+    public string? Error => outcome?.Error;
+
+    public HeaderList AnswerHeaders => outcome?.Answer?.Headers ?? [];
+
+    public byte[] Bytes => outcome?.Bytes ?? [];
+
+    /// <summary>The answer read as UTF-8, without its byte order mark.</summary>
+    public string Text => new StreamReader(new MemoryStream(Bytes)).ReadToEnd();
+
+    public WebRequest Send()
+    {
+        if (isSent)
+            throw new InvalidOperationException($"{this} was sent before. Make a new request.");
+
+        isSent = true;
+        if (IsDone)
+            return this;
+
+        var call = new WebCall(Verb, Url, new HeaderList(Headers), Body, aborted.Token) { Delayed = Delay };
+        web.Work.Begin(this);
+        Task.Run(() => Run(call, FollowsRedirects));
+        return this;
+    }
+
+    /// <summary>Ends the request at once, with an error. Aborted before it was sent, it never goes out.</summary>
+    public void Abort()
+    {
+        if (Finish(new Outcome(null, [], "The request was aborted")))
+            aborted.CancelAsync();
+    }
+
+    public void Dispose() => Abort();
+
+    public override string ToString() => $"{Verb} {Url}";
+
+    private async Task Run(WebCall call, bool followRedirects)
+    {
+        WebAnswer? answer = null;
+        try
+        {
+            answer = await web.Answer(call, followRedirects);
+            await using var body = answer.Body;
+            Finish(new Outcome(answer, await Read(body, answer.Length), answer.Error));
+        }
+        catch (Exception error)
+        {
+            Finish(new Outcome(answer, [], error.Message));
+        }
+        finally
+        {
+            web.Work.End(this);
+        }
+    }
+
+    private async Task<byte[]> Read(Stream body, long? length)
+    {
+        var buffer = new byte[body.CanSeek ? body.Length : FirstBuffer];
+        var count = 0;
+        while (length == null || count < length)
+        {
+            if (count == buffer.Length)
+                Array.Resize(ref buffer, count * 2);
+            var read = await body.ReadAsync(buffer.AsMemory(count), aborted.Token);
+            if (read == 0)
+                break;
+            count += read;
+            progress = length > 0 ? (float)count / length.Value : 0;
+        }
+
+        return count == buffer.Length ? buffer : buffer[..count];
+    }
+
+    private Task Delay(TimeSpan time) => web.Work.Delay(this, time, aborted.Token);
+
+    private bool Finish(Outcome reached) => Interlocked.CompareExchange(ref outcome, reached, null) == null;
+
+    private sealed record Outcome(WebAnswer? Answer, byte[] Bytes, string? Error);
+}
