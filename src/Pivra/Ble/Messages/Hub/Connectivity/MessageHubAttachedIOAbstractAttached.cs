@@ -1,0 +1,16 @@
+namespace Pivra.Ble.Messages.Hub.Connectivity;
+
+public abstract class MessageHubAttachedIOAbstractAttached(uint hubID, uint portID, uint eventType, IOType ioType)
+    : MessageHubAttachedIO(hubID, portID, eventType)
+{
+    public readonly IOType ioType = ioType;
+
+    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
+        base.totalLengthInBytes(totalLengthOfRemainder + 2);
+
+    public override void unparse(ref ByteWriter writer, int totalLength)
+    {
+        base.unparse(ref writer, totalLength);
+        writer.Write((ushort)ioType);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Pivra.Ble.Messages.Hub;
+
+public sealed class MessageHubAction(uint hubID, HubAction action) : KivoMessage(hubID, KivoMessageType.ACTION)
+{
+    public readonly HubAction action = action;
+
+    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
+        base.totalLengthInBytes(totalLengthOfRemainder + 1);
+
+    public override void unparse(ref ByteWriter writer, int totalLength)
+    {
+        base.unparse(ref writer, totalLength);
+        writer.Write((byte)action);
+    }
+
+    public override void visitWith<T>(KivoMessage_Visitor<T> visitor, T arg) =>
+        visitor.handle_MessageHubAction(this, arg);
+}
