@@ -1,0 +1,11 @@
+using Engine.Objects;
+
+namespace Pivra.Ble.Commands;
+
+/// <summary>Runs the routines of BLE code that has no object of its own.</summary>
+public sealed class BleCoroutineRunner : Component
+{
+    private static readonly KeptComponent<BleCoroutineRunner> Default = new(nameof(BleCoroutineRunner));
+
+    public static BleCoroutineRunner GetDefault() => Default.Get();
+}

@@ -1,0 +1,8 @@
+namespace Pivra.Ble.Events;
+
+public sealed record DeviceConnectionStateChangedEventArgs(
+    string DeviceID, DeviceConnectionState DeviceConnectionState, string? ErrorMessage)
+{
+    public override string ToString() =>
+        $"DeviceID: {DeviceID}, DeviceConnectionState: {DeviceConnectionState}, ErrorMessage: {ErrorMessage}";
+}

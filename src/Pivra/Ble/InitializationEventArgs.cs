@@ -1,0 +1,3 @@
+namespace Pivra.Ble;
+
+public sealed record InitializationEventArgs(IBleBridge BleBridge);

@@ -1,0 +1,3 @@
+namespace Pivra.Ble.Permissions;
+
+public interface INativeReporter : IPermissionsReporter, IFeatureReporter;

@@ -1,0 +1,3 @@
+namespace Pivra.Ble.Permissions;
+
+public sealed class UWPRequester : SilentRequester;
