@@ -10,6 +10,7 @@ public sealed class BackgroundWork(IClockSource clock)
 {
     private readonly HashSet<object> underWay = [];
     private readonly List<Sleep> sleeps = [];
+    private TimeSpan now;
 
     /// <summary>How long the machine may take before a step fails and names what it waits for.</summary>
     public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(30);
@@ -39,12 +40,14 @@ public sealed class BackgroundWork(IClockSource clock)
         if (!IsStepped)
             return Task.Delay(time, cancelled);
 
-        var sleep = new Sleep(work, time == Timeout.InfiniteTimeSpan ? TimeSpan.MaxValue : clock.Elapsed + time);
-        cancelled.Register(() => sleep.Ended.TrySetCanceled(cancelled));
         lock (underWay)
+        {
+            var sleep = new Sleep(work, time == Timeout.InfiniteTimeSpan ? TimeSpan.MaxValue : now + time);
+            cancelled.Register(() => sleep.Ended.TrySetCanceled(cancelled));
             sleeps.Add(sleep);
-        End(work);
-        return sleep.Ended.Task;
+            End(work);
+            return sleep.Ended.Task;
+        }
     }
 
     /// <summary>In a stepped world, returns when nothing is under way any more.</summary>
@@ -56,18 +59,27 @@ public sealed class BackgroundWork(IClockSource clock)
 
         lock (underWay)
         {
-            sleeps.RemoveAll(WakeIfDue);
-            while (underWay.Count > 0)
-            {
-                if (!Monitor.Wait(underWay, Patience))
-                    throw new TimeoutException($"Still under way after {Patience.TotalSeconds} s: {string.Join(", ", underWay)}. What answers after some of the world's time has to wait with Delay.");
-            }
+            // What began in the last frame still belongs to its time, however late the machine gets to it.
+            WaitForAll();
+            now = clock.Elapsed;
+            if (sleeps.Count > 0)
+                sleeps.RemoveAll(WakeIfDue);
+            WaitForAll();
+        }
+    }
+
+    private void WaitForAll()
+    {
+        while (underWay.Count > 0)
+        {
+            if (!Monitor.Wait(underWay, Patience))
+                throw new TimeoutException($"Still under way after {Patience.TotalSeconds} s: {string.Join(", ", underWay)}. What answers after some of the world's time has to wait with Delay.");
         }
     }
 
     private bool WakeIfDue(Sleep sleep)
     {
-        if (sleep.Due > clock.Elapsed)
+        if (sleep.Due > now)
             return sleep.Ended.Task.IsCompleted;
         if (sleep.Ended.TrySetResult())
             underWay.Add(sleep.Work);

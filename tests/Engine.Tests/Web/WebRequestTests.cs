@@ -120,7 +120,7 @@ public sealed class WebRequestTests : IDisposable
             return new WebAnswer(404, "late");
         });
 
-        var request = Get("http://kit.test/");
+        var request = web.Get("http://kit.test/").Send();
         clock.Advance(TimeSpan.FromSeconds(1.9));
         work.Settle();
         Assert.False(request.IsDone);
