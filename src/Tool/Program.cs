@@ -1,1 +1,4 @@
-Console.WriteLine("Pivra");
+using Tool;
+using Tool.Commands;
+
+return new CommandLine(new DecodeCommand()).Run(args);

@@ -23,7 +23,7 @@ public ref struct ByteReader(ReadOnlySpan<byte> bytes)
     public ReadOnlySpan<byte> Read(int count)
     {
         if (count > rest.Length)
-            throw new EndOfStreamException($"Expected {count} more bytes, but only {rest.Length} are left");
+            throw new EndOfStreamException($"The packet ends too early: wanted bytes: {count}, left: {rest.Length}");
 
         var bytes = rest[..count];
         rest = rest[count..];
