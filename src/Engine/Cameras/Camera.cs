@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Geometry;
 using Engine.Objects;
 
@@ -56,13 +57,61 @@ public sealed class Camera : Component
         set => Set(ref viewport, value);
     }
 
+    /// <summary>Cameras of a higher order draw over those of a lower one.</summary>
+    [Authored]
+    public int Order
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    /// <summary>The layers that it shows, one bit for each.</summary>
+    [Authored]
+    public uint Layers
+    {
+        get;
+        set => Set(ref field, value);
+    } = uint.MaxValue;
+
+    /// <summary>What it fills its part of the screen with first; none leaves what is there.</summary>
+    [Authored]
+    public Color? ClearColor
+    {
+        get;
+        set => Set(ref field, value);
+    } = Color.Black;
+
     public Rect PixelRect
     {
         get
         {
-            var screen = new Vector2(World.Screen.Width, World.Screen.Height);
-            return new Rect(viewport.Position * screen, viewport.Size * screen);
+            var target = TargetSize ?? World.Screen.Size;
+            return new Rect(viewport.Position * target, viewport.Size * target);
         }
+    }
+
+    /// <summary>From world to screen points, to be divided by their last part.</summary>
+    internal Matrix4x4 ScreenMatrix
+    {
+        get
+        {
+            var area = PixelRect;
+            var scale = area.Size / SizeAt(1);
+            var projection = Matrix4x4.CreateScale(scale.X, scale.Y, 1);
+            if (isOrthographic)
+                projection.Translation = new Vector3(area.Center, 0);
+            else
+                (projection.M31, projection.M32, projection.M34, projection.M44) = (area.Center.X, area.Center.Y, 1, 0);
+
+            return Matrix4x4.CreateTranslation(-Transform.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation)) * projection;
+        }
+    }
+
+    /// <summary>While it draws off the screen: the size it draws at.</summary>
+    internal Vector2? TargetSize
+    {
+        get;
+        set => Set(ref field, value);
     }
 
     public Vector3 WorldToScreen(Vector3 world) => ViewportToScreen(WorldToViewport(world));
@@ -72,7 +121,7 @@ public sealed class Camera : Component
     /// <returns>A share of the view in x and y, the depth in z.</returns>
     public Vector3 WorldToViewport(Vector3 world)
     {
-        var seen = Vector3.Transform(world - Transform.Position, Quaternion.Inverse(Transform.Rotation));
+        var seen = ToView(world);
         var share = new Vector2(seen.X, seen.Y) / SizeAt(seen.Z);
         return new Vector3(share + new Vector2(0.5f), seen.Z);
     }
@@ -109,6 +158,18 @@ public sealed class Camera : Component
         var height = 2 * (isOrthographic ? orthographicSize : depth * MathF.Tan(float.DegreesToRadians(fieldOfView) / 2));
         return new Vector2(height * Aspect, height);
     }
+
+    public float DepthOf(Vector3 world) => ToView(world).Z;
+
+    internal bool FillsScreen => viewport == new Rect(0, 0, 1, 1);
+
+    internal bool Shows(int layer) => (Layers & 1u << layer) != 0;
+
+    protected internal override void OnEnabled() => World.Views.Add(this);
+
+    protected internal override void OnDisabled() => World.Views.Remove(this);
+
+    private Vector3 ToView(Vector3 world) => Vector3.Transform(world - Transform.Position, Quaternion.Inverse(Transform.Rotation));
 
     private void Set<T>(ref T field, T value)
     {

@@ -42,7 +42,7 @@ public abstract class Component : Destroyable
     internal bool IsCreated { get; set; }
 
     /// <summary>True from its enabled hook to its disabled one.</summary>
-    internal bool IsRunning { get; set; }
+    internal virtual bool IsRunning { get; set; }
 
     internal bool HasStarted { get; set; }
 

@@ -23,7 +23,15 @@ public sealed class EngineObject : Destroyable
     public string Tag { get; set; } = "";
 
     /// <summary>One of the 32 layers of <see cref="World.Layers"/>, by number.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get;
+        set
+        {
+            field = value;
+            World.DrawingStamp++;
+        }
+    }
 
     public Transform Transform => transform;
 
@@ -195,6 +203,8 @@ public sealed class EngineObject : Destroyable
 
         if (component is Transform replacement)
         {
+            if (transform.GetType() != typeof(Transform))
+                throw new InvalidOperationException($"'{Name}' already has a {transform.GetType().Name}: take it from Transform.");
             replacement.AttachTo(this, kind);
             replacement.TakePlaceOf(transform);
             components[0] = transform = replacement;

@@ -35,6 +35,7 @@ public class Transform : Component
                 return;
             siblings.Move(this, value);
             World.Hooks.TreeChanged();
+            World.DrawingStamp++;
             OnChildrenReordered();
         }
     }

@@ -13,7 +13,15 @@ public sealed partial class World
     private IPreferences? secrets;
 
     /// <summary>The device that the app runs on. The window keeps its screen up to date.</summary>
-    public PlatformIdentity Platform { get; set; }
+    public PlatformIdentity Platform
+    {
+        get;
+        set
+        {
+            field = value;
+            PlacementStamp++;
+        }
+    }
 
     /// <summary>What ships with the app, by path.</summary>
     public ResourceLibrary Resources { get; }

@@ -1,21 +1,24 @@
 using Engine.Platform;
+using Engine.Ui;
 
 namespace Engine.Objects;
 
 public sealed partial class World
 {
-    private Screen screen = new(1280, 800, 160);
+    private Display? display;
 
     /// <summary>What the world is shown on. Everything that is placed by it follows at once.</summary>
     public Screen Screen
     {
-        get => screen;
-        set
-        {
-            screen = value;
-            PlacementStamp++;
-        }
+        get => Platform.Screen;
+        set => Platform = Platform with { Screen = value };
     }
+
+    /// <summary>The cameras and canvases that are on.</summary>
+    public ViewList Views => field ??= new ViewList(this);
+
+    /// <summary>Draws what the cameras and canvases show.</summary>
+    public Display Display => display ??= new Display(this);
 
     /// <summary>Counts changes of looks anywhere: what stands still and keeps its look isn't drawn again.</summary>
     internal long DrawingStamp { get; set; }

@@ -132,6 +132,7 @@ public sealed partial class World : IDisposable
         }
 
         destroyer.Run();
+        display?.Dispose();
         DeleteOwnFolder();
     }
 

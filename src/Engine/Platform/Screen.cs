@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Geometry;
 
 namespace Engine.Platform;
@@ -12,4 +13,6 @@ public sealed record Screen(int Width, int Height, float Dpi, Rect SafeArea)
         : this(width, height, dpi, new Rect(0, 0, width, height))
     {
     }
+
+    public Vector2 Size => new(Width, Height);
 }

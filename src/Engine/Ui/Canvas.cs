@@ -55,10 +55,26 @@ public sealed class Canvas : UiComponent
 
     /// <summary>Canvases of a higher layer lie on top, and within a layer those of a higher <see cref="Order"/>.</summary>
     [Authored]
-    public int SortingLayer { get; set; }
+    public int SortingLayer
+    {
+        get;
+        set
+        {
+            field = value;
+            World.DrawingStamp++;
+        }
+    }
 
     [Authored]
-    public int Order { get; set; }
+    public int Order
+    {
+        get;
+        set
+        {
+            field = value;
+            World.DrawingStamp++;
+        }
+    }
 
     /// <summary>Whether pointers can hit what is on it.</summary>
     [Authored]
@@ -75,12 +91,16 @@ public sealed class Canvas : UiComponent
         get
         {
             var root = Root;
-            return root.mode == CanvasMode.Overlay || !root.camera.IsAlive() ? null : root.camera;
+            if (root.mode == CanvasMode.Overlay)
+                return null;
+            if (root.camera.IsAlive())
+                return root.camera;
+            return root.mode == CanvasMode.World ? World.Views.FirstCameraFor(root.Object.Layer) : null;
         }
     }
 
     /// <summary>The part of the screen that it covers, in pixels.</summary>
-    public Rect PixelRect => EventCamera?.PixelRect ?? new Rect(0, 0, World.Screen.Width, World.Screen.Height);
+    public Rect PixelRect => EventCamera?.PixelRect ?? new Rect(Vector2.Zero, World.Screen.Size);
 
     /// <summary>Pixels to the canvas unit.</summary>
     public float ScaleFactor => Root is { mode: not CanvasMode.World } root ? root.Scaler?.FactorFor(PixelRect.Size) ?? 1 : 1;
@@ -101,16 +121,21 @@ public sealed class Canvas : UiComponent
         }
     }
 
-    internal override void AttachTo(EngineObject newOwner, ComponentKind kind)
+    protected internal override void OnEnabled() => World.Views.Add(this);
+
+    protected internal override void OnDisabled() => World.Views.Remove(this);
+
+    internal bool IsSeenBy(Camera? viewer) => mode switch
     {
-        base.AttachTo(newOwner, kind);
-        RectTransform.BePlacedBy(this);
-    }
+        CanvasMode.World => viewer != null,
+        CanvasMode.Camera when camera.IsAlive() => viewer == camera,
+        _ => viewer == null,
+    };
 
     /// <summary>Brings its rectangle to where the screen or the camera want it now.</summary>
     internal void PlaceItself()
     {
-        if (mode == CanvasMode.World || IsCondemned || !IsRoot)
+        if (mode == CanvasMode.World || !IsRoot)
             return;
 
         var area = PixelRect;

@@ -7,39 +7,50 @@ namespace Engine.Ui;
 /// <summary>Something that is drawn in its rectangle on a canvas, and that pointers can hit.</summary>
 public abstract class Graphic : UiComponent
 {
-    private Color color = Color.White;
-
     [Authored]
-    public virtual Color Color
+    public Color Color
     {
-        get => color;
-        set
-        {
-            if (color == value)
-                return;
-            color = value;
-            MarkChanged();
-        }
-    }
+        get;
+        set => Set(ref field, value);
+    } = Color.White;
 
     /// <summary>Whether pointers can hit it; they pass through it otherwise.</summary>
     [Authored]
     public bool TakesHits { get; set; } = true;
 
+    /// <summary>Null draws it plainly.</summary>
+    [Authored]
+    public Material? Material
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     /// <summary>The nearest canvas upwards. Without one it isn't drawn.</summary>
     public Canvas? Canvas => Object.GetComponentInParent<Canvas>();
 
-    /// <summary>Whether a point of the screen lies on it, as far as its own shape goes: covers and groups don't count.</summary>
+    /// <summary>Whether a point of the screen lies on its shape. What covers, masks or locks it doesn't count: see <see cref="ViewList.FindHits"/>.</summary>
     public bool IsUnder(Vector2 screenPoint) =>
         Canvas is { } canvas && RectTransform.TryScreenToLocal(screenPoint, canvas.EventCamera, out var local) && Covers(local);
 
     /// <summary>To be called when it must be drawn anew.</summary>
     public virtual void MarkChanged() => World.DrawingStamp++;
 
+    /// <summary>Draws itself in the space of its rectangle, in which the painter already works.</summary>
+    /// <param name="opacity">What the groups above it leave of it.</param>
+    protected internal abstract void Draw(Painter painter, float opacity);
+
     /// <summary>Whether a point of its rectangle's own space belongs to its shape.</summary>
-    protected virtual bool Covers(Vector2 local) => RectTransform.Rect.Contains(local);
+    protected internal virtual bool Covers(Vector2 local) => RectTransform.Rect.Contains(local);
 
-    protected internal override void OnEnabled() => MarkChanged();
+    protected Color Faded(float opacity) => Color.WithAlpha(Color.A * opacity);
 
-    protected internal override void OnDisabled() => MarkChanged();
+    /// <summary>Keeps a value that shows, and has it drawn if it is a new one.</summary>
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        MarkChanged();
+    }
 }

@@ -10,7 +10,7 @@ namespace Engine.Ui;
 /// the offsets say how far its own corners lie from them. Anchored position, size and offsets are one state: writing
 /// one moves the others. All results are computed when asked, so a change above shows at once.
 /// </summary>
-public sealed class RectTransform : Transform
+public sealed partial class RectTransform : Transform
 {
     private Vector2 anchorMin = new(0.5f);
     private Vector2 anchorMax = new(0.5f);
@@ -18,7 +18,6 @@ public sealed class RectTransform : Transform
     private Vector2 sizeDelta = new(100);
     private Vector3 anchoredPosition;
     private Rect rect;
-    private Canvas? canvas;
     private bool isSettling;
 
     [Authored]
@@ -171,9 +170,6 @@ public sealed class RectTransform : Transform
     public bool ContainsScreenPoint(Vector2 screenPoint, Camera? camera) =>
         TryScreenToLocal(screenPoint, camera, out var local) && Rect.Contains(local);
 
-    /// <summary>From now on this canvas may place it, as long as it fills a screen or a view.</summary>
-    internal void BePlacedBy(Canvas owner) => canvas = owner;
-
     internal override void TakePlaceOf(Transform old)
     {
         base.TakePlaceOf(old);
@@ -189,10 +185,10 @@ public sealed class RectTransform : Transform
 
     private protected override void Settle()
     {
-        if (canvas == null || isSettling)
+        if (Canvas is not { } placer || isSettling)
             return;
         isSettling = true;
-        canvas.PlaceItself();
+        placer.PlaceItself();
         isSettling = false;
     }
 

@@ -7,4 +7,20 @@ namespace Engine.Ui;
 public abstract class UiComponent : Component
 {
     public RectTransform RectTransform => (RectTransform)Transform;
+
+    internal override bool IsRunning
+    {
+        get => base.IsRunning;
+        set
+        {
+            base.IsRunning = value;
+            World.DrawingStamp++;
+        }
+    }
+
+    internal override void AttachTo(EngineObject newOwner, ComponentKind kind)
+    {
+        base.AttachTo(newOwner, kind);
+        RectTransform.Adopt(this);
+    }
 }

@@ -1,0 +1,69 @@
+using Engine.Cameras;
+using Engine.Drawing;
+using Engine.Objects;
+
+namespace Engine.Ui;
+
+/// <summary>Goes through a canvas in hierarchy order and draws its graphics, later ones on top.</summary>
+internal readonly struct CanvasDrawing(Painter painter, Camera? camera)
+{
+    public void Draw(Transform place, float opacity)
+    {
+        if (!place.Object.ActiveSelf)
+            return;
+
+        var part = place as RectTransform;
+        opacity *= part?.Group?.Alpha ?? 1;
+        if (opacity <= 0 || part?.Canvas is { Enabled: false })
+            return;
+
+        if (part?.Mask is { } mask)
+        {
+            DrawMasked(part, mask, opacity);
+            return;
+        }
+
+        DrawGraphic(part, opacity);
+        DrawChildren(place, opacity);
+    }
+
+    private void DrawMasked(RectTransform part, Mask mask, float opacity)
+    {
+        if (mask.ShowsShape)
+            DrawGraphic(part, opacity);
+
+        painter.Place(part.LocalToWorld);
+        if (!mask.IsInverse && part.Graphic is null or Image { ShownSprite: null, HasOwnMesh: false })
+        {
+            painter.PushClip(part.Rect);
+            DrawChildren(part, opacity);
+            painter.PopClip();
+            return;
+        }
+
+        painter.BeginMask();
+        DrawChildren(part, opacity);
+        painter.ShapeMask(mask.IsInverse);
+        painter.Place(part.LocalToWorld);
+        if (part.Graphic is { } shape)
+            shape.Draw(painter, 1);
+        else
+            painter.DrawRect(part.Rect, Color.White);
+        painter.EndMask();
+    }
+
+    private void DrawGraphic(RectTransform? part, float opacity)
+    {
+        if (part?.Graphic is not { } graphic || camera?.Shows(part.Object.Layer) == false)
+            return;
+
+        painter.Place(part.LocalToWorld);
+        graphic.Draw(painter, opacity);
+    }
+
+    private void DrawChildren(Transform place, float opacity)
+    {
+        foreach (var child in place.Children)
+            Draw(child, opacity);
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Drawing;
+using Engine.Geometry;
+using Engine.Objects;
+
+namespace Engine.Ui;
+
+/// <summary>Draws a world: what its cameras see, lowest first, and over it the canvases that lie over the screen.</summary>
+public sealed class Display : IDisposable
+{
+    private readonly World world;
+    private readonly Renderer renderer = new();
+    private readonly Action<Painter> drawAll;
+    private (long Placement, long Drawing) drawnAt = (-1, -1);
+
+    internal Display(World world)
+    {
+        this.world = world;
+        drawAll = DrawAll;
+    }
+
+    /// <summary>Values for all materials that lack their own.</summary>
+    public LookValues Globals => renderer.Globals;
+
+    /// <summary>Whether the next frame would look different from the last one.</summary>
+    public bool IsOutdated => drawnAt != (world.PlacementStamp, world.DrawingStamp) || renderer.IsOutdated;
+
+    private Color Background => world.Views.Cameras is [{ FillsScreen: true, ClearColor: { } color }, ..] ? color : Color.Black;
+
+    /// <summary>Draws the next of a row of frames, as large as the screen.</summary>
+    public void Draw(PixelBuffer frame)
+    {
+        renderer.DrawLive(frame, Background, drawAll);
+        drawnAt = (world.PlacementStamp, world.DrawingStamp);
+    }
+
+    /// <summary>A picture of all that the screen shows now. It belongs to the caller.</summary>
+    public PixelTexture Capture()
+    {
+        var picture = new PixelTexture(world.Screen.Width, world.Screen.Height, "Screen");
+        renderer.DrawStill(picture, Background, drawAll);
+        return picture;
+    }
+
+    /// <summary>A picture of what a camera sees at a size of your choice, even if the camera is off. It belongs to the caller.</summary>
+    public PixelTexture Capture(Camera camera, int width, int height)
+    {
+        var picture = new PixelTexture(width, height, camera.Object.Name);
+        camera.TargetSize = new Vector2(width, height);
+        try
+        {
+            renderer.DrawStill(picture, camera.ClearColor ?? Color.Clear, painter => DrawSeenBy(camera, painter));
+        }
+        finally
+        {
+            camera.TargetSize = null;
+        }
+
+        return picture;
+    }
+
+    public void Dispose() => renderer.Dispose();
+
+    private void DrawAll(Painter painter)
+    {
+        var cameras = world.Views.Cameras;
+        for (var i = 0; i < cameras.Count; i++)
+            Draw(cameras[i], painter, isCleared: i == 0 && cameras[i].FillsScreen);
+
+        DrawSeenBy(null, painter);
+    }
+
+    private void Draw(Camera camera, Painter painter, bool isCleared)
+    {
+        painter.View = Matrix4x4.Identity;
+        painter.PushClip(camera.PixelRect);
+        if (!isCleared && camera.ClearColor is { } color)
+            painter.DrawRect(camera.PixelRect, color);
+        DrawSeenBy(camera, painter);
+        painter.PopClip();
+    }
+
+    private void DrawSeenBy(Camera? camera, Painter painter)
+    {
+        painter.View = camera?.ScreenMatrix ?? Matrix4x4.Identity;
+        var drawing = new CanvasDrawing(painter, camera);
+        foreach (var canvas in world.Views.SeenBy(camera))
+            drawing.Draw(canvas.Transform, 1);
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Geometry;
+using Engine.Objects;
+
+namespace Engine.Ui;
+
+/// <summary>Shows a sprite, or a plain area in its colour when it has none.</summary>
+public class Image : Graphic
+{
+    private ImageMesh? mesh;
+
+    [Authored]
+    public Sprite? Sprite
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    /// <summary>Shown in place of the sprite for as long as it is set.</summary>
+    public Sprite? OverrideSprite
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    [Authored]
+    public ImageMode Mode
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    /// <summary>Whether a plain or filled sprite keeps its proportions and leaves some of the rectangle free.</summary>
+    [Authored]
+    public bool KeepsAspect
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    /// <summary>Which part of it shows in <see cref="ImageMode.Filled"/>.</summary>
+    [Authored]
+    public Fill Fill
+    {
+        get;
+        set => Set(ref field, value);
+    } = new(FillMethod.Radial, 1, Edge.Top);
+
+    public float FillAmount
+    {
+        get => Fill.Amount;
+        set => Fill = Fill with { Amount = value };
+    }
+
+    /// <summary>What it shows now.</summary>
+    public Sprite? ShownSprite => OverrideSprite.IsAlive() ? OverrideSprite : Sprite.IsAlive() ? Sprite : null;
+
+    /// <summary>The sprite's own size in canvas units.</summary>
+    public Vector2 NaturalSize => ShownSprite is { } sprite ? sprite.Part.Size * UnitsPerPixel(sprite) : Vector2.Zero;
+
+    /// <summary>Whether <see cref="BuildMesh"/> makes something else than the sprite.</summary>
+    protected internal virtual bool HasOwnMesh => false;
+
+    /// <summary>What the sprite covers.</summary>
+    private Rect ShownArea => KeepsAspect && Mode is ImageMode.Plain or ImageMode.Filled && ShownSprite is { } sprite
+        ? Fitted(sprite.Part.Size)
+        : RectTransform.Rect;
+
+    public void SetNaturalSize()
+    {
+        if (ShownSprite != null)
+            RectTransform.Size = NaturalSize;
+    }
+
+    public override void MarkChanged()
+    {
+        mesh?.MarkChanged();
+        base.MarkChanged();
+    }
+
+    protected internal override void Draw(Painter painter, float opacity)
+    {
+        mesh ??= new ImageMesh(this);
+        if (HasOwnMesh || mesh.HasEffects)
+            painter.DrawMesh(mesh.Update(), ShownSprite?.Texture, Color.White.WithAlpha(opacity), Material);
+        else if (ShownSprite is { } sprite)
+            Draw(painter, sprite, Faded(opacity));
+        else
+            painter.DrawRect(RectTransform.Rect, Faded(opacity), Material);
+    }
+
+    /// <summary>
+    /// Fills the empty mesh in the space of its rectangle, its colour in every corner. Called when it is drawn after it
+    /// was marked as changed; then the mesh effects beside it have their turn.
+    /// </summary>
+    protected internal virtual void BuildMesh(Mesh built) => SpriteMesh.Build(built, ShownSprite, Mode == ImageMode.Sliced, ShownArea, Color, UnitsPerPixel(ShownSprite));
+
+    protected internal override void Release() => mesh?.Dispose();
+
+    private void Draw(Painter painter, Sprite sprite, Color tint)
+    {
+        switch (Mode)
+        {
+            case ImageMode.Sliced:
+                painter.DrawSliced(sprite, RectTransform.Rect, UnitsPerPixel(sprite), tint, Material);
+                break;
+            case ImageMode.Tiled:
+                painter.DrawTiled(sprite, RectTransform.Rect, UnitsPerPixel(sprite), tint, Material);
+                break;
+            case ImageMode.Filled:
+                painter.DrawFilled(sprite, ShownArea, Fill, tint, Material);
+                break;
+            default:
+                painter.DrawSprite(sprite, ShownArea, tint, Material);
+                break;
+        }
+    }
+
+    /// <summary>The largest area of these proportions; what is left free lies around it as the pivot says.</summary>
+    private Rect Fitted(Vector2 proportions)
+    {
+        var area = RectTransform.Rect;
+        var size = proportions * MathF.Min(area.Width / proportions.X, area.Height / proportions.Y);
+        return new Rect(area.Position + (area.Size - size) * RectTransform.Pivot, size);
+    }
+
+    private float UnitsPerPixel(Sprite? sprite) => sprite == null ? 1 : (Canvas?.ReferencePixelsPerUnit ?? 100) / sprite.PixelsPerUnit;
+}
