@@ -26,9 +26,14 @@ public sealed partial class World
             return;
         IsPaused = isPaused;
         Tell(component => component.OnAppPaused(isPaused));
+        SavePreferences();
     }
 
-    public void RaiseQuit() => Tell(component => component.OnAppQuit());
+    public void RaiseQuit()
+    {
+        Tell(component => component.OnAppQuit());
+        SavePreferences();
+    }
 
     private void Tell(Action<Component> hook)
     {

@@ -2,6 +2,7 @@ using Engine.Files;
 using Engine.Platform;
 using Engine.Preferences;
 using Engine.Resources;
+using Engine.Web;
 
 namespace Engine.Objects;
 
@@ -32,6 +33,15 @@ public sealed partial class World
 
     /// <summary>The same contract as <see cref="Preferences"/>, encrypted for this user alone.</summary>
     public IPreferences Secrets => secrets ??= PreferenceStore.ProtectedIn(Folders);
+
+    /// <summary>A stepped world has no network: only stand-ins and files answer.</summary>
+    public WebAccess Web { get; }
+
+    private void SavePreferences()
+    {
+        preferences?.Save();
+        secrets?.Save();
+    }
 
     private void DeleteOwnFolder()
     {

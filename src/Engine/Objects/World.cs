@@ -3,6 +3,7 @@ using Engine.Logging;
 using Engine.Messages;
 using Engine.Routines;
 using Engine.Scenes;
+using Engine.Web;
 
 namespace Engine.Objects;
 
@@ -13,6 +14,7 @@ namespace Engine.Objects;
 public sealed partial class World : IDisposable
 {
     private readonly Destroyer destroyer;
+    private readonly BackgroundWork background;
     private Component? runner;
     private EngineObject? shelf;
 
@@ -24,6 +26,8 @@ public sealed partial class World : IDisposable
         Platform = setup.Platform;
         Resources = setup.Resources;
         folders = setup.Folders;
+        background = new BackgroundWork(setup.Clock);
+        Web = new WebAccess(background);
         Log = new EngineLog();
         Hooks = new HookRunner(this);
         Routines = new RoutineRunner(this);
@@ -59,6 +63,7 @@ public sealed partial class World : IDisposable
     /// <summary>Runs one frame.</summary>
     public void RunFrame()
     {
+        background.Settle();
         Clock.BeginFrame();
         Log.RaiseQueued();
         Scenes.RunFrame();
