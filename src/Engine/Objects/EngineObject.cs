@@ -44,17 +44,8 @@ public sealed class EngineObject : Destroyable
 
     public bool ActiveInHierarchy { get; internal set; }
 
-    /// <summary>The components it has, without those marked for destruction.</summary>
-    public IEnumerable<Component> Components => components.Where(component => !component.IsCondemned);
-
-    internal List<Component> AllComponents => components;
-
-    /// <summary>Its place in a walk through the whole tree, kept by <see cref="HookRunner"/>.</summary>
-    internal int WalkIndex { get; set; }
-
-    internal bool IsInBuild { get; set; }
-
-    internal bool IsCondemnedInHierarchy
+    /// <summary>Whether it or a parent was marked for destruction, so that it goes at the end of the frame.</summary>
+    public bool IsCondemnedInHierarchy
     {
         get
         {
@@ -67,6 +58,16 @@ public sealed class EngineObject : Destroyable
             return false;
         }
     }
+
+    /// <summary>The components it has, without those marked for destruction.</summary>
+    public IEnumerable<Component> Components => components.Where(component => !component.IsCondemned);
+
+    internal List<Component> AllComponents => components;
+
+    /// <summary>Its place in a walk through the whole tree, kept by <see cref="HookRunner"/>.</summary>
+    internal int WalkIndex { get; set; }
+
+    internal bool IsInBuild { get; set; }
 
     public void SetActive(bool active)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 using System.Runtime.InteropServices;
 
 namespace Engine.Platform;
@@ -19,7 +20,7 @@ public sealed record PlatformIdentity
 
     public string OperatingSystem { get; init; } = RuntimeInformation.OSDescription;
 
-    public string AppVersion { get; init; } = "1.0.0";
+    public string AppVersion { get; init; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
 
     public CultureInfo SystemLanguage { get; init; } = LanguageOfMachine();
 
