@@ -1,0 +1,3 @@
+namespace Modules.Common.Mvp;
+
+public interface IModel : IDisposable;
