@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.Objects;
+using Engine.Resources;
 
 namespace Pivra.Tests;
 
@@ -9,13 +10,15 @@ namespace Pivra.Tests;
 /// </summary>
 public abstract class AppTest : IDisposable
 {
-    protected AppTest()
+    /// <param name="resources"><see cref="AppResources.Load"/> where the test needs what ships with the app.</param>
+    protected AppTest(ResourceLibrary? resources = null)
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        World = World.CreateStepped(new WorldSetup { Random = new Random(1), Resources = resources ?? new ResourceLibrary() });
         App.Start(World);
     }
 
-    protected World World { get; } = World.CreateStepped();
+    protected World World { get; }
 
     public virtual void Dispose()
     {

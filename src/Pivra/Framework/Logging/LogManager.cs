@@ -1,3 +1,4 @@
+using Engine.Resources;
 using Pivra;
 
 namespace Kivo.Logger;
@@ -95,6 +96,14 @@ public sealed class LogManager : IDisposable
 
     /// <summary>From now on the engine's own log lines go through the loggers too.</summary>
     public static void ListenOnEngineExceptions() => engineLogListener ??= new EngineLogListener(App.World.Log);
+
+    /// <exception cref="InvalidOperationException">The text "Logging/version" is missing.</exception>
+    public static Version GetVersion()
+    {
+        var resource = App.World.Resources.Load<TextResource>("Logging/version")
+            ?? throw new InvalidOperationException("The text resource \"Logging/version\" is missing: it must ship with the app.");
+        return Version.Parse(resource.Text);
+    }
 
     public static void DisposeInstance()
     {

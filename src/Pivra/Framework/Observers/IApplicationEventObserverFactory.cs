@@ -1,0 +1,8 @@
+using Engine.Objects;
+
+namespace Modules.Common.Observers;
+
+public interface IApplicationEventObserverFactory
+{
+    IApplicationEventObserver Create(EngineObject engineObject);
+}
