@@ -88,20 +88,30 @@ public sealed class PixelTexture : Texture
             Free();
     }
 
-    /// <summary>The memory to draw into; whoever has drawn says so with <see cref="Changed"/>.</summary>
-    internal PixelBuffer Lock() => new(Bitmap.GetPixels(), Bitmap.Width, Bitmap.Height, Bitmap.RowBytes);
-
-    internal void Changed()
+    /// <summary>Hands out its memory to be written, for the time of the call.</summary>
+    public void Write(Action<PixelBuffer> write)
     {
-        image?.Dispose();
-        image = null;
-        Version++;
+        write(new PixelBuffer(Bitmap.GetPixels(), Bitmap.Width, Bitmap.Height, Bitmap.RowBytes));
+        Changed();
     }
 
     internal override void Draw(SKCanvas canvas, SKRect part, SKRect target)
     {
-        image ??= SKImage.FromPixels(Bitmap.PeekPixels());
-        canvas.DrawImage(image, part, target, Smooth);
+        var pixels = SKRectI.Round(part);
+        if (pixels == SKRectI.Create(Width, Height))
+        {
+            image ??= SKImage.FromPixels(Bitmap.PeekPixels());
+            canvas.DrawImage(image, target, Smooth);
+            return;
+        }
+
+        // A picture of the part alone: smoothing must not mix in what lies beside it.
+        using var subset = Bitmap.PeekPixels().ExtractSubset(pixels);
+        if (subset == null)
+            return;
+
+        using var partImage = SKImage.FromPixels(subset);
+        canvas.DrawImage(partImage, target, Smooth);
     }
 
     protected internal override void Release() => Free();
@@ -134,6 +144,13 @@ public sealed class PixelTexture : Texture
 
         var factor = 1f / alpha;
         return new Color((pixel >> 16 & 0xff) * factor, (pixel >> 8 & 0xff) * factor, (pixel & 0xff) * factor, alpha / 255f);
+    }
+
+    private void Changed()
+    {
+        image?.Dispose();
+        image = null;
+        Version++;
     }
 
     private SKBitmap Load()

@@ -42,11 +42,8 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>Draws a single picture, for instance to save it.</summary>
-    public void DrawStill(PixelTexture target, Color background, Action<Painter> draw)
-    {
-        Draw(target.Lock(), background, draw, still: true);
-        target.Changed();
-    }
+    public void DrawStill(PixelTexture target, Color background, Action<Painter> draw) =>
+        target.Write(pixels => Draw(pixels, background, draw, still: true));
 
     public void Dispose()
     {
@@ -56,7 +53,7 @@ public sealed class Renderer : IDisposable
 
     private static void PlayBand(SKPicture frame, PixelBuffer target, int top, int height)
     {
-        using var surface = SKSurface.Create(PixelBuffer.Format(target.Width, height), target.Address + top * target.RowBytes, target.RowBytes);
+        using var surface = target.ToSurface(top, height);
         surface.Canvas.Translate(0, -top);
         surface.Canvas.DrawPicture(frame);
     }

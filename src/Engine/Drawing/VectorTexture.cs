@@ -31,10 +31,11 @@ public sealed class VectorTexture : Texture
     public PixelTexture Raster(int width, int height)
     {
         var raster = new PixelTexture(width, height, Name);
-        var pixels = raster.Lock();
-        using var surface = SKSurface.Create(PixelBuffer.Format(width, height), pixels.Address, pixels.RowBytes);
-        Draw(surface.Canvas, new SKRect(0, 0, Width, Height), new SKRect(0, 0, width, height));
-        raster.Changed();
+        raster.Write(pixels =>
+        {
+            using var surface = pixels.ToSurface();
+            Draw(surface.Canvas, new SKRect(0, 0, Width, Height), new SKRect(0, 0, width, height));
+        });
         return raster;
     }
 

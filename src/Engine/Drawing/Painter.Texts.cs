@@ -1,0 +1,29 @@
+using System.Numerics;
+using Engine.Drawing.Texts;
+
+namespace Engine.Drawing;
+
+public sealed partial class Painter
+{
+    /// <summary>Draws a text that was set in lines.</summary>
+    /// <param name="at">The lower left corner of the area that it was set for.</param>
+    public void DrawText(TextLayout text, Vector2 at, Color color, Material? material = null)
+    {
+        var bounds = text.Bounds;
+        if (color.A <= 0 || !IsVisible(bounds with { X = bounds.X + at.X, Y = bounds.Y + at.Y }))
+            return;
+
+        paint.IsAntialias = true;
+        canvas.Save();
+        canvas.Concat(placement.Downwards(at));
+        foreach (var (tagColor, blob) in text.Blobs.All)
+        {
+            var tint = tagColor is { } own ? own.WithAlpha(own.A * color.A) : color;
+            paint.Color = ColorsOf(material, tint).Apply(Color.White).ToSkia();
+            canvas.DrawText(blob, 0, 0, paint);
+        }
+
+        canvas.Restore();
+        paint.IsAntialias = false;
+    }
+}

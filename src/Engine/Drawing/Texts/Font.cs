@@ -1,0 +1,14 @@
+namespace Engine.Drawing.Texts;
+
+/// <summary>A typeface by the names of its family and weight, as in "Roboto" and "Medium". It also serves the bold and italic parts of a text.</summary>
+public sealed record Font(string Family, string Weight = "Regular")
+{
+    public static Font Roboto { get; } = new("Roboto");
+
+    public static Font OpenSans { get; } = new("OpenSans");
+
+    /// <summary>Reads names like "Roboto" or "Roboto-Bold".</summary>
+    public static Font Named(string name) => name.Split('-', 2) is [var family, var weight] ? new Font(family, weight) : new Font(name);
+
+    internal FontFace Face(bool bold, bool italic) => FontFaces.Get(this with { Weight = bold && Weight == "Regular" ? "Bold" : Weight }, italic);
+}

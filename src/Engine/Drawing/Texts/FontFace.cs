@@ -1,0 +1,67 @@
+using System.Numerics;
+using HarfBuzzSharp;
+using SkiaSharp;
+using SkiaSharp.HarfBuzz;
+using Buffer = HarfBuzzSharp.Buffer;
+
+namespace Engine.Drawing.Texts;
+
+/// <summary>One font file: the shapes of its glyphs and how they line up. All lengths are shares of the font size.</summary>
+internal sealed class FontFace
+{
+    private readonly SKTypeface typeface;
+    private readonly SKFont glyphs;
+    private readonly HarfBuzzSharp.Font shaper;
+    private readonly float unit;
+
+    public FontFace(SKTypeface typeface)
+    {
+        this.typeface = typeface;
+        using (var stream = typeface.OpenStream(out var index))
+        using (var blob = stream.ToHarfBuzzBlob())
+        using (var face = new Face(blob, index))
+            shaper = new HarfBuzzSharp.Font(face);
+        shaper.SetFunctionsOpenType();
+        unit = 1f / typeface.UnitsPerEm;
+
+        glyphs = ToSkia(1);
+        var metrics = glyphs.Metrics;
+        (Ascent, Descent, LineGap) = (-metrics.Ascent, metrics.Descent, metrics.Leading);
+    }
+
+    public float Ascent { get; }
+
+    public float Descent { get; }
+
+    public float LineGap { get; }
+
+    public bool Has(int character) => glyphs.ContainsGlyph(character);
+
+    /// <summary>For measures that grow evenly with the size, so that a text keeps its line breaks at every zoom.</summary>
+    public SKFont ToSkia(float size) => new(typeface, size)
+    {
+        Edging = SKFontEdging.Antialias,
+        Hinting = SKFontHinting.None,
+        Subpixel = true,
+        LinearMetrics = true,
+    };
+
+    /// <summary>Appends the glyphs of a part of a text, in reading order.</summary>
+    public void Shape(string text, int start, int length, bool rightToLeft, int run, List<Glyph> into)
+    {
+        using var buffer = new Buffer();
+        buffer.AddUtf16(text, start, length);
+        buffer.GuessSegmentProperties();
+        buffer.Direction = rightToLeft ? Direction.RightToLeft : Direction.LeftToRight;
+        shaper.Shape(buffer);
+
+        var infos = buffer.GetGlyphInfoSpan();
+        var positions = buffer.GetGlyphPositionSpan();
+        for (var i = 0; i < infos.Length; i++)
+        {
+            var at = rightToLeft ? infos.Length - 1 - i : i;
+            var offset = new Vector2(positions[at].XOffset, positions[at].YOffset);
+            into.Add(new Glyph((ushort)infos[at].Codepoint, (int)infos[at].Cluster, run, positions[at].XAdvance * unit, offset * unit));
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace Engine.Drawing.Texts;
+
+public enum HorizontalAlignment
+{
+    Left,
+    Center,
+    Right,
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Engine.Drawing.Texts;
+
+/// <summary>A text to show. It is shaped again only when it or its style has changed, and set in lines only when its area has.</summary>
+public sealed class TextBlock(string text, TextStyle style) : IDisposable
+{
+    private ShapedText? shaped;
+    private TextLayout? layout;
+    private Vector2 layoutArea;
+
+    public string Text
+    {
+        get => text;
+        set
+        {
+            if (text == value)
+                return;
+
+            text = value;
+            Forget();
+        }
+    }
+
+    public TextStyle Style
+    {
+        get => style;
+        set
+        {
+            if (style == value)
+                return;
+
+            style = value;
+            Forget();
+        }
+    }
+
+    private ShapedText Shaped => shaped ??= new ShapedText(text, style);
+
+    /// <summary>The size it would like to take, in lines no wider than a limit.</summary>
+    public Vector2 PreferredSize(float widthLimit = float.PositiveInfinity) =>
+        LineFitter.SizeOf(LineBreaker.Break(Shaped, widthLimit / style.Size, out _), style) * style.Size;
+
+    /// <summary>Its lines within an area; the same ones again while nothing changes.</summary>
+    public TextLayout Arrange(Vector2 area)
+    {
+        if (layout != null && layoutArea == area)
+            return layout;
+
+        layout?.Dispose();
+        layoutArea = area;
+        return layout = new TextLayout(Shaped, style, area);
+    }
+
+    public void Dispose() => Forget();
+
+    private void Forget()
+    {
+        layout?.Dispose();
+        (shaped, layout) = (null, null);
+    }
+}

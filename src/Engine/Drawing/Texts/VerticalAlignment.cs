@@ -1,0 +1,8 @@
+namespace Engine.Drawing.Texts;
+
+public enum VerticalAlignment
+{
+    Top,
+    Middle,
+    Bottom,
+}

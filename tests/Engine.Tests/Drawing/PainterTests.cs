@@ -1,0 +1,136 @@
+using System.Numerics;
+using System.Text;
+using Engine.Drawing;
+using Engine.Drawing.Texts;
+using Engine.Geometry;
+
+namespace Engine.Tests.Drawing;
+
+public sealed class PainterTests : IDisposable
+{
+    private static readonly Color Red = new(1, 0, 0);
+    private static readonly Color Green = new(0, 1, 0);
+    private static readonly Color Blue = new(0, 0, 1);
+
+    private readonly Renderer renderer = new();
+
+    public void Dispose() => renderer.Dispose();
+
+    [Fact]
+    public void TheBlockLookPaintsEachChannelInItsToneAndAddsTheImagesColor()
+    {
+        var channels = new PixelTexture(4, 1) { [0, 0] = Red, [1, 0] = Green, [2, 0] = Blue, [3, 0] = Color.Black };
+        var material = new Material(new BlockLook());
+        var tones = new[] { "#204060", "#301020", "#80a0c0", "#081018" }.Select(hex => Color.FromHex(hex)).ToArray();
+        (material["_TopColor"], material["_BottomColor"], material["_HighlightColor"], material["_ShadowColor"]) = (tones[0], tones[1], tones[2], tones[3]);
+
+        AssertRow(tones, Draw(4, 1, painter => painter.DrawSprite(new Sprite(channels), new Rect(0, 0, 4, 1), Color.Black, material)));
+
+        var light = Color.FromBytes(80, 80, 80);
+        AssertRow(
+            tones.Select(tone => (tone + light).WithAlpha(1)),
+            Draw(4, 1, painter => painter.DrawSprite(new Sprite(channels), new Rect(0, 0, 4, 1), light, material)));
+    }
+
+    [Fact]
+    public void OnlyTheMiddleOfASlicedPictureIsStretched()
+    {
+        var texture = new PixelTexture(3, 1) { [0, 0] = Red, [1, 0] = Green, [2, 0] = Blue };
+        var sprite = new Sprite(texture, border: new Border(1, 0, 1, 0));
+
+        AssertRow([Red, Green, Green, Green, Green, Blue], Draw(6, 1, painter => painter.DrawSliced(sprite, new Rect(0, 0, 6, 1), 1, Color.White)));
+    }
+
+    [Fact]
+    public void AMirroredPictureIsStillDrawnAndOneWithoutWidthIsNot()
+    {
+        var sprite = new Sprite(new PixelTexture(2, 1) { [0, 0] = Red, [1, 0] = Blue });
+
+        AssertRow([Blue, Red], Draw(2, 1, painter =>
+        {
+            painter.Place(Matrix4x4.CreateScale(-1, 1, 1) * Matrix4x4.CreateTranslation(2, 0, 0));
+            painter.DrawSprite(sprite, new Rect(0, 0, 2, 1), Color.White);
+            painter.Place(Matrix4x4.CreateScale(0, 1, 1));
+            painter.DrawSprite(sprite, new Rect(0, 0, 2, 1), Color.White);
+        }));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMaskKeepsWhatLiesInsideOrOutsideItsShape(bool inverse)
+    {
+        var expected = inverse ? new[] { Color.Clear, Red } : [Red, Color.Clear];
+
+        AssertRow(expected, Draw(2, 1, painter =>
+        {
+            painter.BeginMask();
+            painter.DrawRect(new Rect(0, 0, 2, 1), Red);
+            painter.ShapeMask(inverse);
+            painter.DrawRect(new Rect(0, 0, 1, 1), Color.White);
+            painter.EndMask();
+        }));
+    }
+
+    [Fact]
+    public void AFrameIsOutdatedWhenSomethingItShowsHasChanged()
+    {
+        var (shown, hidden) = (new PixelTexture(1, 1), new PixelTexture(1, 1));
+        var material = new Material(new GreyLook());
+        var screen = new PixelTexture(4, 4);
+        DrawLive(screen, painter => painter.DrawSprite(new Sprite(shown), new Rect(0, 0, 1, 1), Color.White, material));
+        Assert.False(renderer.IsOutdated);
+
+        hidden.Fill(Red);
+        Assert.False(renderer.IsOutdated);
+
+        foreach (var change in new Action[] { () => shown.Fill(Red), () => material["_Light"] = 0.5f, () => renderer.Globals["_Tint"] = 1 })
+        {
+            change();
+            Assert.True(renderer.IsOutdated);
+            DrawLive(screen, painter => painter.DrawSprite(new Sprite(shown), new Rect(0, 0, 1, 1), Color.White, material));
+            Assert.False(renderer.IsOutdated);
+        }
+    }
+
+    [Fact]
+    public void AfterAZoomTheNextFramesBecomeAsSharpAsAStillPicture()
+    {
+        var svg = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><path d="M0 0L8 1L3 8Z" fill="#f00"/></svg>""";
+        var sprite = new Sprite(Texture.Decode(Encoding.UTF8.GetBytes(svg))!);
+        var screen = new PixelTexture(200, 200);
+        void Scene(Painter painter) => painter.DrawSprite(sprite, new Rect(0, 0, 180, 180), Color.White);
+
+        DrawLive(screen, painter => painter.DrawSprite(sprite, new Rect(0, 0, 40, 40), Color.White));
+        DrawLive(screen, Scene);
+        Assert.True(renderer.IsOutdated);
+        DrawLive(screen, Scene);
+
+        Assert.False(renderer.IsOutdated);
+        Assert.Equal(Draw(200, 200, Scene).GetPixels(), screen.GetPixels());
+    }
+
+    [Fact]
+    public void TextStandsUprightAtItsPlace()
+    {
+        var layout = new TextBlock("L", new TextStyle { Size = 100 }).Arrange(new Vector2(100, 120));
+        var picture = Draw(100, 120, painter => painter.DrawText(layout, Vector2.Zero, Red));
+        var inked = Enumerable.Range(0, 120).Where(y => picture[30, y].A > 0.5f).ToArray();
+
+        Assert.InRange(inked.Length, 5, 12);
+        Assert.Equal(layout.Bounds.Y + 100 * 0.244f, inked[0], 1.5f);
+    }
+
+    private static void AssertRow(IEnumerable<Color> expected, PixelTexture picture) =>
+        Assert.Equal(expected.Select(color => color.ToHex()), picture.GetPixels().Select(color => color.ToHex()));
+
+    private PixelTexture Draw(int width, int height, Action<Painter> draw)
+    {
+        var picture = new PixelTexture(width, height);
+        renderer.DrawStill(picture, Color.Clear, draw);
+        return picture;
+    }
+
+    private void DrawLive(PixelTexture screen, Action<Painter> draw) =>
+        screen.Write(pixels => renderer.DrawLive(pixels, Color.Clear, draw));
+}
