@@ -18,8 +18,12 @@ public abstract class WireMessage
 
     public int totalLengthInBytes() => totalLengthInBytes(0);
 
-    /// <summary>Adds the length of this class's own fields and of its base classes' to that of the rest.</summary>
-    public abstract int totalLengthInBytes(int totalLengthOfRemainder);
+    public int totalLengthInBytes(int totalLengthOfRemainder)
+    {
+        var counter = new ByteWriter();
+        unparse(ref counter, 0);
+        return totalLengthOfRemainder + counter.Position;
+    }
 
     public byte[] unparse()
     {

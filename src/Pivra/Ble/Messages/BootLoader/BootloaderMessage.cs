@@ -5,7 +5,5 @@ public abstract class BootloaderMessage(BootloaderMessageType msgType) : WireMes
 {
     public readonly BootloaderMessageType msgType = msgType;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) => totalLengthOfRemainder + 1;
-
     public override void unparse(ref ByteWriter writer, int totalLength) => writer.Write((byte)msgType);
 }

@@ -13,9 +13,6 @@ public sealed class GetInfoResp(
     /// <summary>The kind of hub in the high three bits, its device number in the low five.</summary>
     public readonly byte systemTypeID = (byte)systemTypeID;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 13);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

@@ -5,9 +5,6 @@ public sealed class InitiateLoaderReq(uint byteCount) : DownstreamMessage(Bootlo
 {
     public readonly uint byteCount = byteCount;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 4);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

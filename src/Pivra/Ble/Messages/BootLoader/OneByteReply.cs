@@ -4,9 +4,6 @@ public abstract class OneByteReply(BootloaderMessageType msgType, uint value) : 
 {
     protected readonly byte value = (byte)value;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 1);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

@@ -13,9 +13,6 @@ public sealed class ProgramFlashData(uint address, byte[] payload)
         return new ProgramFlashData(reader.ReadUInt32(), parseRest(ref reader));
     }
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 5 + payload.Length);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

@@ -7,9 +7,6 @@ public sealed class ProgramFlashDone(uint checkSum, uint byteCount)
     public readonly byte checkSum = (byte)checkSum;
     public readonly uint byteCount = byteCount;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 5);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

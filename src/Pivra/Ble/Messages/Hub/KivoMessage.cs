@@ -77,8 +77,6 @@ public abstract class KivoMessage(uint hubID, KivoMessageType msgType) : WireMes
         };
     }
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) => totalLengthOfRemainder + 3;
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         writer.Write((byte)(totalLength - writer.Position));

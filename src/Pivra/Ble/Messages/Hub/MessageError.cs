@@ -10,9 +10,6 @@ public sealed class MessageError(uint hubID, uint commandID, ErrorType errorType
     public readonly ErrorType errorType = errorType;
     public readonly byte[] payload = payload;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 2 + payload.Length);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

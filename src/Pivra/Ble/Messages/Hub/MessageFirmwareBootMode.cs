@@ -6,9 +6,6 @@ public sealed class MessageFirmwareBootMode(uint hubID, byte[] rawInputValues)
 {
     public readonly byte[] rawInputValues = rawInputValues;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + rawInputValues.Length);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

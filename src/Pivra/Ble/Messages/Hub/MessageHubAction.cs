@@ -4,9 +4,6 @@ public sealed class MessageHubAction(uint hubID, HubAction action) : KivoMessage
 {
     public readonly HubAction action = action;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 1);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

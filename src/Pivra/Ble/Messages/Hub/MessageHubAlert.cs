@@ -7,9 +7,6 @@ public sealed class MessageHubAlert(uint hubID, HubAlert alert, HubAlertOperatio
     public readonly HubAlertOperation operation = operation;
     public readonly byte[] payload = payload;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 2 + payload.Length);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

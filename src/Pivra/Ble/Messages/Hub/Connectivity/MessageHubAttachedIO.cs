@@ -23,9 +23,6 @@ public abstract class MessageHubAttachedIO(uint hubID, uint portID, uint eventTy
         };
     }
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 1);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

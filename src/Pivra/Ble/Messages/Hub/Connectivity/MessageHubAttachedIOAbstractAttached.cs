@@ -5,9 +5,6 @@ public abstract class MessageHubAttachedIOAbstractAttached(uint hubID, uint port
 {
     public readonly IOType ioType = ioType;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 2);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

@@ -9,9 +9,6 @@ public sealed class MessageHubAttachedIOAttached(
     public readonly KivoRevision hardwareRevision = hardwareRevision;
     public readonly KivoRevision firmwareRevision = firmwareRevision;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 8);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

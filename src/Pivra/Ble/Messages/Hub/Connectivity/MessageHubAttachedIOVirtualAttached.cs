@@ -7,9 +7,6 @@ public sealed class MessageHubAttachedIOVirtualAttached(uint hubID, uint portID,
     public readonly byte portA = (byte)portA;
     public readonly byte portB = (byte)portB;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 2);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

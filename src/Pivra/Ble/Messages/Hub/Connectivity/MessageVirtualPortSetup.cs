@@ -19,9 +19,6 @@ public abstract class MessageVirtualPortSetup(uint hubID, uint subCommand)
         };
     }
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 1);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

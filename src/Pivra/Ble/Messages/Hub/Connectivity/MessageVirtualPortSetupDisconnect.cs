@@ -6,9 +6,6 @@ public sealed class MessageVirtualPortSetupDisconnect(uint hubID, uint portID)
 {
     public readonly byte portID = (byte)portID;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 1);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

@@ -10,9 +10,6 @@ public sealed class MessagePortInputFormatCombined(
     /// <summary>0 when no combination is active.</summary>
     public readonly ushort dataSetPointer = (ushort)dataSetPointer;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 3);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

@@ -15,9 +15,6 @@ public sealed class MessagePortOutputCommand(
     public readonly PortOutputCommandSubCommandTypeEnum subCommand = subCommand;
     public readonly byte[] payload = payload;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 2 + payload.Length);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

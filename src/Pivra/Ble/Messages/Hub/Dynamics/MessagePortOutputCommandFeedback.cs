@@ -10,9 +10,6 @@ public sealed class MessagePortOutputCommandFeedback(uint hubID, uint portID, ui
     /// <summary>More ports, each followed by its feedback.</summary>
     public readonly byte[] optionalFeedback = optionalFeedback;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 2 + optionalFeedback.Length);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

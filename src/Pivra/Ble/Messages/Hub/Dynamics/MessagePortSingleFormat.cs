@@ -12,9 +12,6 @@ public abstract class MessagePortSingleFormat(
 
     public readonly bool notificationEnabled = notificationEnabled;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 6);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

@@ -11,9 +11,6 @@ public sealed class MessagePortValueCombined(uint hubID, uint portID, uint datas
 
     public readonly byte[] rawInputValues = rawInputValues;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 2 + rawInputValues.Length);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

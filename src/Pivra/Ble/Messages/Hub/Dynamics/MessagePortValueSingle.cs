@@ -10,9 +10,6 @@ public sealed class MessagePortValueSingle(uint hubID, uint portID, byte[] rawIn
     /// </summary>
     public readonly byte[] rawInputValue = rawInputValue;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 1 + rawInputValue.Length);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

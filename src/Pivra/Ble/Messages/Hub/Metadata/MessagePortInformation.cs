@@ -19,9 +19,6 @@ public abstract class MessagePortInformation(uint hubID, uint portID, PortInform
         };
     }
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 1);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

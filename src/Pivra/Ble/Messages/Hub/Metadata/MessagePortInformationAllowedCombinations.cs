@@ -7,9 +7,6 @@ public sealed class MessagePortInformationAllowedCombinations(uint hubID, uint p
     /// <summary>A set of modes in 16 bits for each combination, in the hub's order.</summary>
     public readonly byte[] allowedCombinations = allowedCombinations;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + allowedCombinations.Length);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

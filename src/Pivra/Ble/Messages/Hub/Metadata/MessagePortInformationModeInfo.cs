@@ -14,9 +14,6 @@ public sealed class MessagePortInformationModeInfo(
     public readonly ushort inputModes = (ushort)inputModes;
     public readonly ushort outputModes = (ushort)outputModes;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 6);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

@@ -5,9 +5,6 @@ public sealed class MessagePortInformationRequest(uint hubID, uint portID, PortI
 {
     public readonly PortInformationType information = information;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 1);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

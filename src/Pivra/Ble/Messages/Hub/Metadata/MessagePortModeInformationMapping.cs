@@ -7,9 +7,6 @@ public sealed class MessagePortModeInformationMapping(
     public readonly byte mappingOutput = (byte)mappingOutput;
     public readonly byte mappingInput = (byte)mappingInput;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 2);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

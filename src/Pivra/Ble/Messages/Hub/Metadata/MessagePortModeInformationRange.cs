@@ -8,9 +8,6 @@ public abstract class MessagePortModeInformationRange(
     protected readonly float min = min;
     protected readonly float max = max;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 8);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

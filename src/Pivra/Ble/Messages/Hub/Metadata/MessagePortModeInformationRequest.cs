@@ -7,9 +7,6 @@ public sealed class MessagePortModeInformationRequest(
     public readonly byte mode = (byte)mode;
     public readonly PortModeInformationType information = information;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 2);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);

@@ -16,9 +16,6 @@ public sealed class MessagePortModeInformationValueFormat(
     public readonly byte valueFormatFigures = (byte)valueFormatFigures;
     public readonly byte valueFormatDecimals = (byte)valueFormatDecimals;
 
-    public override int totalLengthInBytes(int totalLengthOfRemainder) =>
-        base.totalLengthInBytes(totalLengthOfRemainder + 4);
-
     public override void unparse(ref ByteWriter writer, int totalLength)
     {
         base.unparse(ref writer, totalLength);
