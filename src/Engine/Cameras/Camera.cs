@@ -54,7 +54,11 @@ public sealed class Camera : Component
     public Rect Viewport
     {
         get => viewport;
-        set => Set(ref viewport, value);
+        set
+        {
+            Set(ref viewport, value);
+            World.LayoutStamp++;
+        }
     }
 
     /// <summary>Cameras of a higher order draw over those of a lower one.</summary>

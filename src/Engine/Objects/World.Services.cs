@@ -21,6 +21,7 @@ public sealed partial class World
         {
             field = value;
             PlacementStamp++;
+            LayoutStamp++;
         }
     }
 

@@ -1,11 +1,13 @@
 using Engine.Platform;
 using Engine.Ui;
+using Engine.Ui.Layouts;
 
 namespace Engine.Objects;
 
 public sealed partial class World
 {
     private Display? display;
+    private LayoutQueue? layout;
 
     /// <summary>What the world is shown on. Everything that is placed by it follows at once.</summary>
     public Screen Screen
@@ -17,8 +19,13 @@ public sealed partial class World
     /// <summary>The cameras and canvases that are on.</summary>
     public ViewList Views => field ??= new ViewList(this);
 
+    public LayoutQueue Layout => layout ??= new LayoutQueue(this);
+
     /// <summary>Draws what the cameras and canvases show.</summary>
     public Display Display => display ??= new Display(this);
+
+    /// <summary>Counts changes of sizes, and of all else that a layout may depend on.</summary>
+    internal long LayoutStamp { get; set; }
 
     /// <summary>Counts changes of looks anywhere: what stands still and keeps its look isn't drawn again.</summary>
     internal long DrawingStamp { get; set; }

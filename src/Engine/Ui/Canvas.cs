@@ -14,6 +14,7 @@ public sealed class Canvas : UiComponent
     private CanvasMode mode;
     private Camera? camera;
     private float planeDistance = 100;
+    private float toldFactor;
 
     /// <summary>Changing it leaves the canvas where it stands.</summary>
     [Authored]
@@ -26,6 +27,7 @@ public sealed class Canvas : UiComponent
                 PlaceItself();
             mode = value;
             World.PlacementStamp++;
+            World.LayoutStamp++;
         }
     }
 
@@ -80,6 +82,9 @@ public sealed class Canvas : UiComponent
     [Authored]
     public bool TakesHits { get; set; } = true;
 
+    /// <summary>Raised once a frame, before drawing, when <see cref="ScaleFactor"/> has changed.</summary>
+    public event Action? Rescaled;
+
     public bool IsRoot => Object.Parent?.GetComponentInParent<Canvas>() == null;
 
     /// <summary>The canvas that has no other above it.</summary>
@@ -124,6 +129,14 @@ public sealed class Canvas : UiComponent
     protected internal override void OnEnabled() => World.Views.Add(this);
 
     protected internal override void OnDisabled() => World.Views.Remove(this);
+
+    internal void TellRescaled()
+    {
+        if (ScaleFactor == toldFactor)
+            return;
+        toldFactor = ScaleFactor;
+        Rescaled?.Invoke();
+    }
 
     internal bool IsSeenBy(Camera? viewer) => mode switch
     {

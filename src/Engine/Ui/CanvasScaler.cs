@@ -66,5 +66,6 @@ public sealed class CanvasScaler : UiComponent
             return;
         field = value;
         World.PlacementStamp++;
+        World.LayoutStamp++;
     }
 }

@@ -53,4 +53,13 @@ public abstract class Graphic : UiComponent
         field = value;
         MarkChanged();
     }
+
+    /// <summary>Does the same for a value that its preferred size depends on.</summary>
+    protected void SetMeasured<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        Set(ref field, value);
+        World.LayoutStamp++;
+    }
 }

@@ -2,11 +2,12 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Geometry;
 using Engine.Objects;
+using Engine.Ui.Layouts;
 
 namespace Engine.Ui;
 
 /// <summary>Shows a sprite, or a plain area in its colour when it has none.</summary>
-public class Image : Graphic
+public class Image : Graphic, ILayoutSource
 {
     private ImageMesh? mesh;
 
@@ -14,21 +15,21 @@ public class Image : Graphic
     public Sprite? Sprite
     {
         get;
-        set => Set(ref field, value);
+        set => SetMeasured(ref field, value);
     }
 
     /// <summary>Shown in place of the sprite for as long as it is set.</summary>
     public Sprite? OverrideSprite
     {
         get;
-        set => Set(ref field, value);
+        set => SetMeasured(ref field, value);
     }
 
     [Authored]
     public ImageMode Mode
     {
         get;
-        set => Set(ref field, value);
+        set => SetMeasured(ref field, value);
     }
 
     /// <summary>Whether a plain or filled sprite keeps its proportions and leaves some of the rectangle free.</summary>
@@ -71,6 +72,16 @@ public class Image : Graphic
     {
         if (ShownSprite != null)
             RectTransform.Size = NaturalSize;
+    }
+
+    public LayoutSize? Measure(Axis axis)
+    {
+        if (ShownSprite is not { } sprite || Mode == ImageMode.Tiled)
+            return null;
+
+        var border = sprite.Border;
+        var size = Mode == ImageMode.Sliced ? new Vector2(border.Left + border.Right, border.Bottom + border.Top) : sprite.Part.Size;
+        return new LayoutSize(0, size[(int)axis] * UnitsPerPixel(sprite));
     }
 
     public override void MarkChanged()

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Geometry;
 using Engine.Objects;
+using Engine.Ui.Layouts;
 
 namespace Engine.Ui;
 
@@ -19,19 +20,21 @@ public sealed partial class RectTransform : Transform
     private Vector3 anchoredPosition;
     private Rect rect;
     private bool isSettling;
+    private Action? sizeChanged;
+    private Vector2 toldSize;
 
     [Authored]
     public Vector2 AnchorMin
     {
         get => anchorMin;
-        set => Set(ref anchorMin, value);
+        set => Resize(ref anchorMin, value);
     }
 
     [Authored]
     public Vector2 AnchorMax
     {
         get => anchorMax;
-        set => Set(ref anchorMax, value);
+        set => Resize(ref anchorMax, value);
     }
 
     /// <summary>The point that it turns and scales about and that its position means, as a share of its size.</summary>
@@ -39,7 +42,7 @@ public sealed partial class RectTransform : Transform
     public Vector2 Pivot
     {
         get => pivot;
-        set => Set(ref pivot, value);
+        set => Resize(ref pivot, value);
     }
 
     /// <summary>How much larger it is than the distance between its anchors.</summary>
@@ -51,7 +54,7 @@ public sealed partial class RectTransform : Transform
             Settle();
             return sizeDelta;
         }
-        set => Set(ref sizeDelta, value);
+        set => Resize(ref sizeDelta, value);
     }
 
     /// <summary>From its anchors to its pivot; z is the depth.</summary>
@@ -132,6 +135,27 @@ public sealed partial class RectTransform : Transform
     /// <summary>The point between its anchors that its position is counted from.</summary>
     private Vector3 AnchorPoint => new(ParentRect.PointAt(anchorMin + (anchorMax - anchorMin) * pivot), 0);
 
+    /// <summary>Raised once a frame, before drawing, when its width or height has changed.</summary>
+    public event Action? SizeChanged
+    {
+        add
+        {
+            if (sizeChanged == null)
+            {
+                toldSize = Size;
+                World.Layout.Watch(this);
+            }
+
+            sizeChanged += value;
+        }
+        remove
+        {
+            sizeChanged -= value;
+            if (sizeChanged == null)
+                World.Layout.Unwatch(this);
+        }
+    }
+
     /// <summary>Writes bottom left, top left, top right, bottom right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
@@ -170,11 +194,47 @@ public sealed partial class RectTransform : Transform
     public bool ContainsScreenPoint(Vector2 screenPoint, Camera? camera) =>
         TryScreenToLocal(screenPoint, camera, out var local) && Rect.Contains(local);
 
+    internal override bool IsRunning
+    {
+        get => base.IsRunning;
+        set
+        {
+            base.IsRunning = value;
+            World.LayoutStamp++;
+        }
+    }
+
+    internal void TellSize()
+    {
+        if (Size == toldSize)
+            return;
+        toldSize = Size;
+        sizeChanged?.Invoke();
+    }
+
+    /// <param name="start">Its distance from the parent's left or top edge.</param>
+    internal void PlaceInParent(Axis axis, float start, float size)
+    {
+        var (min, max, delta, position, i) = (AnchorMin, AnchorMax, SizeDelta, AnchoredPosition, (int)axis);
+        min[i] = max[i] = axis == Axis.Horizontal ? 0 : 1;
+        delta[i] = size;
+        position[i] = axis == Axis.Horizontal ? start + size * pivot.X : -start - size * (1 - pivot.Y);
+        (AnchorMin, AnchorMax, SizeDelta, AnchoredPosition) = (min, max, delta, position);
+    }
+
+    protected internal override void Release()
+    {
+        if (sizeChanged != null)
+            World.Layout.Unwatch(this);
+    }
+
     internal override void TakePlaceOf(Transform old)
     {
         base.TakePlaceOf(old);
         LocalPosition = old.LocalPosition;
     }
+
+    protected override void OnChildrenReordered() => World.LayoutStamp++;
 
     protected override Matrix4x4 ComputeLocal()
     {
@@ -190,6 +250,14 @@ public sealed partial class RectTransform : Transform
         isSettling = true;
         placer.PlaceItself();
         isSettling = false;
+    }
+
+    private void Resize(ref Vector2 field, Vector2 value)
+    {
+        if (field == value)
+            return;
+        Set(ref field, value);
+        World.LayoutStamp++;
     }
 
     private void SetOffsets(Vector2 min, Vector2 max)

@@ -54,6 +54,12 @@ public sealed class ViewList
 
     internal Camera? FirstCameraFor(int layer) => cameras.Find(camera => camera.Shows(layer));
 
+    internal void TellRescaled()
+    {
+        for (var i = canvases.Count - 1; i >= 0; i--)
+            canvases[i].TellRescaled();
+    }
+
     /// <summary>The root canvases that a camera draws, or those over the screen when there is none, back to front.</summary>
     internal List<Canvas> SeenBy(Camera? camera)
     {

@@ -1,0 +1,11 @@
+namespace Engine.Ui.Layouts;
+
+public enum FitMode
+{
+    /// <summary>Leaves the size as it is.</summary>
+    None,
+
+    Min,
+
+    Preferred,
+}

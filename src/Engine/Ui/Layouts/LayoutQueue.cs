@@ -1,0 +1,71 @@
+using Engine.Objects;
+
+namespace Engine.Ui.Layouts;
+
+/// <summary>Runs a world's layout: once a frame before drawing if anything that bears on it has changed, or at once on request.</summary>
+public sealed class LayoutQueue
+{
+    private const int MostRounds = 4;
+
+    private readonly World world;
+    private readonly List<LayoutController> controllers = [];
+    private readonly List<RectTransform> watched = [];
+    private long doneAt = -1;
+
+    internal LayoutQueue(World world)
+    {
+        this.world = world;
+        world.Phases.Layout += RunFrame;
+    }
+
+    /// <summary>Settles the sizes and places of a rectangle and all below it now, for code that must measure them.</summary>
+    public void Rebuild(RectTransform top)
+    {
+        world.Hooks.NumberTree();
+        Arrange(top.Object.GetComponentsInChildren<LayoutController>().FindAll(static controller => controller.IsRunning));
+    }
+
+    internal void Add(LayoutController controller)
+    {
+        controllers.Add(controller);
+        world.LayoutStamp++;
+    }
+
+    internal void Remove(LayoutController controller) => controllers.Remove(controller);
+
+    internal void Watch(RectTransform place) => watched.Add(place);
+
+    internal void Unwatch(RectTransform place) => watched.Remove(place);
+
+    private static void Arrange(List<LayoutController> controllers)
+    {
+        controllers.Sort(static (one, other) => one.Object == other.Object
+            ? one.PlacesChildren.CompareTo(other.PlacesChildren)
+            : one.Object.WalkIndex.CompareTo(other.Object.WalkIndex));
+
+        for (var axis = Axis.Horizontal; axis <= Axis.Vertical; axis++)
+        {
+            foreach (var controller in controllers)
+            {
+                if (!controller.IsCondemned)
+                    controller.Arrange(axis);
+            }
+        }
+    }
+
+    /// <summary>Goes on until nothing moves any more: whoever hears that a size has changed may change the layout again.</summary>
+    private void RunFrame()
+    {
+        for (var round = 0; round < MostRounds && doneAt != world.LayoutStamp; round++)
+        {
+            doneAt = world.LayoutStamp;
+            world.Hooks.NumberTree();
+            Arrange(controllers);
+            for (var i = watched.Count - 1; i >= 0; i--)
+                watched[i].TellSize();
+            world.Views.TellRescaled();
+        }
+
+        doneAt = world.LayoutStamp;
+    }
+}
