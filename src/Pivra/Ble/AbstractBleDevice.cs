@@ -78,35 +78,17 @@ public abstract class AbstractBleDevice(string id, IEngineToNative engineToNativ
     /// <summary>Takes over what the device advertises. <see cref="FirePendingEvents"/> tells of it.</summary>
     public void OnPropertiesChanged(DeviceStateChangedEventArgs report)
     {
-        if (!report.HasManufacturerData(ManufacturerData))
-        {
-            ManufacturerData = report.ManufaturerData;
-            MarkAsChanged(DeviceProperty.ManufacturerData);
-        }
+        MarkIfChanged(DeviceProperty.ManufacturerData, !report.HasManufacturerData(ManufacturerData));
+        MarkIfChanged(DeviceProperty.ServiceGuid, ServiceGuid != report.ServiceGuid);
+        MarkIfChanged(DeviceProperty.Visibility, Visibility != report.DeviceVisibilityState);
+        MarkIfChanged(DeviceProperty.Rssi, RSSI != report.Rssi);
+        MarkIfChanged(DeviceProperty.Name, Name != report.DeviceName);
 
-        if (ServiceGuid != report.ServiceGuid)
-        {
-            ServiceGuid = report.ServiceGuid;
-            MarkAsChanged(DeviceProperty.ServiceGuid);
-        }
-
-        if (Visibility != report.DeviceVisibilityState)
-        {
-            Visibility = report.DeviceVisibilityState;
-            MarkAsChanged(DeviceProperty.Visibility);
-        }
-
-        if (RSSI != report.Rssi)
-        {
-            RSSI = report.Rssi;
-            MarkAsChanged(DeviceProperty.Rssi);
-        }
-
-        if (Name != report.DeviceName)
-        {
-            Name = report.DeviceName;
-            MarkAsChanged(DeviceProperty.Name);
-        }
+        ManufacturerData = report.ManufaturerData;
+        ServiceGuid = report.ServiceGuid;
+        Visibility = report.DeviceVisibilityState;
+        RSSI = report.Rssi;
+        Name = report.DeviceName;
     }
 
     /// <summary>When a listener fails, the changes not yet told of wait for the next report.</summary>
@@ -153,6 +135,12 @@ public abstract class AbstractBleDevice(string id, IEngineToNative engineToNativ
     {
         MtuSize = args.MtuSize;
         MTUSizeChanged(args);
+    }
+
+    private void MarkIfChanged(DeviceProperty property, bool isChanged)
+    {
+        if (isChanged)
+            MarkAsChanged(property);
     }
 
     private void MarkAsChanged(DeviceProperty property) => changedProperties |= 1 << (int)property;
