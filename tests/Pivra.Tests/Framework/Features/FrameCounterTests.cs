@@ -1,0 +1,33 @@
+using Modules.Common.Features;
+using Modules.Common.Manager;
+using static Modules.Common.Features.FeatureManager;
+
+namespace Pivra.Tests.Framework.Features;
+
+public sealed class FrameCounterTests : AppTest
+{
+    [Fact]
+    public void It_counts_frames_and_block_steps_while_its_feature_is_on()
+    {
+        var features = World.CreateObject("Features").AddComponent<FeatureManager>();
+        features.Initialize(null!);
+        var counter = World.CreateObject("Counter").AddComponent<FrameCounter>();
+        counter.Initialize(new ManagerBundle([typeof(FeatureManager)], _ => features));
+
+        World.Step(19);
+        Assert.Equal(0, counter.FramesPerSecond);
+
+        for (var frame = 0; frame < 30; frame++)
+        {
+            counter.BumpInstructionCounter();
+            counter.BumpInstructionCounter();
+            World.Step();
+        }
+
+        Assert.Equal(60, counter.FramesPerSecond, 0.01);
+        Assert.Equal(120, counter.ExecutionSpeed, 0.1);
+
+        features.Enable(Feature.FrameCounter, Mode.None);
+        Assert.False(counter.Enabled);
+    }
+}
