@@ -1,4 +1,5 @@
 using Engine.Clocks;
+using Engine.Input;
 using Engine.Logging;
 using Engine.Messages;
 using Engine.Routines;
@@ -33,6 +34,8 @@ public sealed partial class World : IDisposable
         Routines = new RoutineRunner(this);
         Scenes = new SceneList(this);
         Messages = new MessageQueue(this);
+        Input = new InputState(this);
+        Phases.Input = Input.RunFrame;
         destroyer = new Destroyer(this);
     }
 
@@ -43,6 +46,8 @@ public sealed partial class World : IDisposable
     public SceneList Scenes { get; }
 
     public MessageQueue Messages { get; }
+
+    public InputState Input { get; }
 
     public Layers Layers { get; } = new();
 

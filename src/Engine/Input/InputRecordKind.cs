@@ -1,0 +1,18 @@
+namespace Engine.Input;
+
+public enum InputRecordKind
+{
+    MouseMoved,
+    MousePressed,
+    MouseReleased,
+    WheelTurned,
+    TrackpadPinched,
+    FingerDown,
+    FingerMoved,
+    FingerUp,
+    FingerLost,
+    KeyPressed,
+    KeyReleased,
+    TextTyped,
+    TextComposed,
+}

@@ -1,0 +1,109 @@
+using Engine.Geometry;
+using Engine.Objects;
+
+namespace Engine.Input;
+
+/// <summary>
+/// What the devices of a world do in this frame. Records are pushed between frames, by the window or by a test or tool
+/// in its place, and read at the start of the next one.
+/// </summary>
+public sealed class InputState
+{
+    private readonly World world;
+    private readonly Queue<InputRecord> waiting = new();
+    private readonly PinchFingers pinch;
+
+    internal InputState(World world)
+    {
+        this.world = world;
+        pinch = new PinchFingers(Mouse, TouchScreen);
+    }
+
+    public Keyboard Keyboard { get; } = new();
+
+    public Mouse Mouse { get; } = new();
+
+    public TouchScreen TouchScreen { get; } = new();
+
+    public IClipboard Clipboard { get; set; } = new PrivateClipboard();
+
+    /// <summary>
+    /// Where on the screen text is being entered, in pixels; none while there is no need for it. The window switches
+    /// typing and input methods on by it.
+    /// </summary>
+    public Rect? TextArea { get; set; }
+
+    public void Push(in InputRecord record) => waiting.Enqueue(record);
+
+    internal void RunFrame()
+    {
+        var now = world.Clock.UnscaledTime;
+        Keyboard.BeginFrame();
+        Mouse.BeginFrame();
+        TouchScreen.BeginFrame();
+        pinch.BeginFrame(now);
+
+        while (waiting.TryPeek(out var record) && !MustWait(record))
+            Take(waiting.Dequeue(), now);
+    }
+
+    /// <summary>
+    /// A press and its release never fall into one frame, and nothing moves after them in theirs: so whoever looks
+    /// once a frame sees both, where they happened.
+    /// </summary>
+    private bool MustWait(in InputRecord record) => record.Kind switch
+    {
+        InputRecordKind.MouseMoved or InputRecordKind.MousePressed or InputRecordKind.MouseReleased => Mouse.HasButtonChanged,
+        InputRecordKind.FingerDown or InputRecordKind.FingerMoved or InputRecordKind.FingerUp or InputRecordKind.FingerLost => TouchScreen.HasLandedOrLifted(record.Source),
+        _ => false,
+    };
+
+    private void Take(in InputRecord record, double now)
+    {
+        switch (record.Kind)
+        {
+            case InputRecordKind.MouseMoved:
+                Mouse.Move(record.Position);
+                break;
+            case InputRecordKind.MousePressed:
+                Mouse.Press(record.Position, now);
+                break;
+            case InputRecordKind.MouseReleased:
+                Mouse.Release(record.Position);
+                break;
+            case InputRecordKind.WheelTurned when Keyboard.IsControlDown:
+                pinch.Turn(record.Position.Y, now);
+                break;
+            case InputRecordKind.WheelTurned:
+                Mouse.Turn(record.Position);
+                break;
+            case InputRecordKind.TrackpadPinched:
+                pinch.Spread(record.Factor, now);
+                break;
+            case InputRecordKind.FingerDown:
+                TouchScreen.Land(record.Source, record.Position, now);
+                break;
+            case InputRecordKind.FingerMoved:
+                TouchScreen.Move(record.Source, record.Position);
+                break;
+            case InputRecordKind.FingerUp:
+                TouchScreen.Move(record.Source, record.Position, TouchPhase.Ended);
+                break;
+            case InputRecordKind.FingerLost:
+                TouchScreen.Lose(record.Source);
+                break;
+            case InputRecordKind.KeyPressed:
+                Keyboard.Press(record);
+                break;
+            case InputRecordKind.KeyReleased:
+                Keyboard.Release(record);
+                break;
+            case InputRecordKind.TextTyped:
+                Keyboard.Type(record.Text);
+                break;
+            case InputRecordKind.TextComposed:
+                Keyboard.Compose(record.Text);
+                break;
+        }
+    }
+}

@@ -1,0 +1,62 @@
+namespace Engine.Input;
+
+/// <summary>The keys in this frame. In the frame of its press a key both went down and is held.</summary>
+public sealed class Keyboard
+{
+    private readonly HashSet<KeyCode> pressed = [];
+    private readonly HashSet<KeyCode> released = [];
+    private readonly Dictionary<long, KeyCode> held = [];
+    private readonly List<KeyStroke> strokes = [];
+
+    /// <summary>What was typed in this frame, in order, held keys repeating.</summary>
+    public IReadOnlyList<KeyStroke> Strokes => strokes;
+
+    /// <summary>What an input method is working on: to be shown at the caret, but not yet typed.</summary>
+    public string Composition { get; private set; } = "";
+
+    public bool WentDown(KeyCode key) => pressed.Contains(key);
+
+    public bool IsHeld(KeyCode key) => held.ContainsValue(key) || pressed.Contains(key);
+
+    public bool WentUp(KeyCode key) => released.Contains(key);
+
+    internal void BeginFrame()
+    {
+        pressed.Clear();
+        released.Clear();
+        strokes.Clear();
+    }
+
+    internal void Press(in InputRecord record)
+    {
+        if (record.Key == KeyCode.None)
+            return;
+
+        if (!record.IsRepeat)
+        {
+            held[record.Source] = record.Key;
+            pressed.Add(record.Key);
+        }
+
+        strokes.Add(new KeyStroke(record.Key, "", IsDown(KeyCode.LeftShift, KeyCode.RightShift), IsControlDown));
+    }
+
+    /// <summary>The key counts as what it was when it went down, whatever the modifiers say now.</summary>
+    internal void Release(in InputRecord record)
+    {
+        if (held.Remove(record.Source, out var key))
+            released.Add(key);
+    }
+
+    internal void Type(string text)
+    {
+        Composition = "";
+        strokes.Add(new KeyStroke(KeyCode.None, text, false, false));
+    }
+
+    internal void Compose(string text) => Composition = text;
+
+    internal bool IsControlDown => IsDown(KeyCode.LeftControl, KeyCode.RightControl);
+
+    private bool IsDown(KeyCode left, KeyCode right) => held.ContainsValue(left) || held.ContainsValue(right);
+}

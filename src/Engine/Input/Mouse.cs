@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Engine.Input;
+
+/// <summary>The mouse and its primary button in this frame. The button changes at most once a frame.</summary>
+public sealed class Mouse
+{
+    private readonly TapCounter clicks = new();
+
+    /// <summary>From its first movement on.</summary>
+    public bool IsPresent { get; private set; }
+
+    /// <summary>In pixels from the lower left.</summary>
+    public Vector2 Position { get; private set; }
+
+    public bool WentDown { get; private set; }
+
+    public bool IsHeld { get; private set; }
+
+    public bool WentUp { get; private set; }
+
+    /// <summary>Notches turned in this frame, up and to the right.</summary>
+    public Vector2 Wheel { get; private set; }
+
+    /// <summary>How many presses in a row came quickly and at one place.</summary>
+    public int ClickCount => clicks.Count;
+
+    internal bool HasButtonChanged => WentDown || WentUp;
+
+    internal void BeginFrame()
+    {
+        WentDown = WentUp = false;
+        Wheel = default;
+    }
+
+    internal void Move(Vector2 position)
+    {
+        IsPresent = true;
+        Position = position;
+    }
+
+    internal void Press(Vector2 position, double now)
+    {
+        Move(position);
+        if (IsHeld)
+            return;
+        WentDown = IsHeld = true;
+        clicks.Add(position, now);
+    }
+
+    internal void Release(Vector2 position)
+    {
+        Move(position);
+        WentUp = IsHeld;
+        IsHeld = false;
+    }
+
+    internal void Turn(Vector2 notches) => Wheel += notches;
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Engine.Input;
+
+/// <summary>
+/// Two fingers that the wheel, with Ctrl held, or a trackpad moves apart and together about the mouse. They lift when
+/// nothing has moved them for a moment, and never tap.
+/// </summary>
+internal sealed class PinchFingers(Mouse mouse, TouchScreen screen)
+{
+    private const float NotchFactor = 1.15f;
+    private const float StartReach = 25;
+    private const double LongestRest = 0.25;
+
+    private bool isDown;
+    private long left; // Every pinch has fingers of its own, with negative numbers; the other is left + 1.
+    private Vector2 center;
+    private float reach;
+    private double lastSpread;
+
+    public void Turn(float notches, double now) => Spread(MathF.Pow(NotchFactor, notches), now);
+
+    public void Spread(float factor, double now)
+    {
+        if (!screen.IsMultiTouch || !float.IsFinite(factor) || factor <= 0)
+            return;
+
+        lastSpread = now;
+        if (!isDown)
+        {
+            (isDown, center, reach) = (true, mouse.Position, StartReach);
+            left -= 2;
+            screen.Land(left, center - new Vector2(reach, 0), now);
+            screen.Land(left + 1, center + new Vector2(reach, 0), now);
+        }
+
+        reach *= factor;
+    }
+
+    /// <summary>Brings them to where the last frame's turns sent them.</summary>
+    public void BeginFrame(double now)
+    {
+        if (!isDown)
+            return;
+
+        if (now - lastSpread > LongestRest)
+        {
+            isDown = false;
+            screen.Lose(left);
+            screen.Lose(left + 1);
+            return;
+        }
+
+        screen.Move(left, center - new Vector2(reach, 0));
+        screen.Move(left + 1, center + new Vector2(reach, 0));
+    }
+}

@@ -1,0 +1,6 @@
+namespace Engine.Input;
+
+internal sealed class PrivateClipboard : IClipboard
+{
+    public string Text { get; set; } = "";
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Engine.Input;
+
+/// <summary>The fingers on the screen in this frame, in the order in which they landed.</summary>
+public sealed class TouchScreen
+{
+    private readonly List<Touch> touches = [];
+    private readonly List<long> fingers = [];
+    private readonly TapCounter taps = new();
+
+    /// <summary>Those that have just lifted are in it for one frame more.</summary>
+    public IReadOnlyList<Touch> Touches => touches;
+
+    /// <summary>Switched off, only one finger at a time counts, the first to land; others are lost in the next frame.</summary>
+    public bool IsMultiTouch { get; set; } = true;
+
+    internal void BeginFrame()
+    {
+        for (var i = touches.Count - 1; i >= 0; i--)
+        {
+            if (touches[i].IsDown)
+            {
+                touches[i] = touches[i] with { Phase = TouchPhase.Resting, Delta = default };
+                continue;
+            }
+
+            touches.RemoveAt(i);
+            fingers.RemoveAt(i);
+        }
+
+        for (var i = 1; i < touches.Count && !IsMultiTouch; i++)
+            Lose(fingers[i]);
+    }
+
+    /// <summary>A finger lands or lifts at most once a frame; what it does after that waits for the next one.</summary>
+    internal bool HasLandedOrLifted(long finger) =>
+        fingers.IndexOf(finger) is >= 0 and var index && touches[index].Phase is not (TouchPhase.Moved or TouchPhase.Resting);
+
+    internal void Land(long finger, Vector2 position, double now)
+    {
+        if (fingers.Contains(finger) || (!IsMultiTouch && touches.Exists(touch => touch.IsDown)))
+            return;
+        fingers.Add(finger);
+        touches.Add(new Touch(FindFreeId(), position, default, TouchPhase.Began, taps.Add(position, now)));
+    }
+
+    internal void Move(long finger, Vector2 position, TouchPhase phase = TouchPhase.Moved)
+    {
+        var index = fingers.IndexOf(finger);
+        if (index < 0)
+            return;
+        ref var touch = ref CollectionsMarshal.AsSpan(touches)[index];
+        touch = touch with { Position = position, Delta = touch.Delta + position - touch.Position, Phase = phase };
+    }
+
+    internal void Lose(long finger)
+    {
+        var index = fingers.IndexOf(finger);
+        if (index >= 0)
+            touches[index] = touches[index] with { Phase = TouchPhase.Lost };
+    }
+
+    private int FindFreeId()
+    {
+        var id = 1;
+        while (touches.Exists(touch => touch.Id == id))
+            id++;
+        return id;
+    }
+}

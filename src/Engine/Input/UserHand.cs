@@ -1,0 +1,57 @@
+using System.Numerics;
+using Engine.Objects;
+
+namespace Engine.Input;
+
+/// <summary>Plays the user of a stepped world, frame by frame, for tests and tools.</summary>
+public static class UserHand
+{
+    private const int DragFrames = 5;
+
+    public static void MoveMouse(this World world, Vector2 position) => Play(world, InputRecord.MouseMoved(position));
+
+    public static void PressMouse(this World world, Vector2 position) => Play(world, InputRecord.MousePressed(position));
+
+    public static void ReleaseMouse(this World world, Vector2 position) => Play(world, InputRecord.MouseReleased(position));
+
+    public static void Click(this World world, Vector2 position)
+    {
+        world.PressMouse(position);
+        world.ReleaseMouse(position);
+    }
+
+    /// <summary>Presses at the first place, passes the others in a few frames each, and releases at the last.</summary>
+    public static void Drag(this World world, params ReadOnlySpan<Vector2> way)
+    {
+        world.PressMouse(way[0]);
+        for (var i = 1; i < way.Length; i++)
+        {
+            for (var frame = 1; frame <= DragFrames; frame++)
+                world.MoveMouse(Vector2.Lerp(way[i - 1], way[i], (float)frame / DragFrames));
+        }
+
+        world.ReleaseMouse(way[^1]);
+    }
+
+    public static void TurnWheel(this World world, float notches) => Play(world, InputRecord.WheelTurned(new Vector2(0, notches)));
+
+    public static void Type(this World world, string text) => Play(world, InputRecord.TextTyped(text));
+
+    /// <summary>Strikes a key while others are held.</summary>
+    public static void Strike(this World world, KeyCode key, params ReadOnlySpan<KeyCode> held)
+    {
+        foreach (var modifier in held)
+            world.Input.Push(InputRecord.KeyPressed(modifier, (long)modifier));
+        world.Input.Push(InputRecord.KeyPressed(key, (long)key));
+        world.Input.Push(InputRecord.KeyReleased((long)key));
+        foreach (var modifier in held)
+            world.Input.Push(InputRecord.KeyReleased((long)modifier));
+        world.Step();
+    }
+
+    private static void Play(World world, in InputRecord record)
+    {
+        world.Input.Push(record);
+        world.Step();
+    }
+}
