@@ -1,4 +1,5 @@
 using Engine.Geometry;
+using Engine.Input.Events;
 using Engine.Objects;
 
 namespace Engine.Input;
@@ -33,6 +34,9 @@ public sealed class InputState
     /// </summary>
     public Rect? TextArea { get; set; }
 
+    /// <summary>Turns pointers into events for objects. A world need not have one.</summary>
+    public EventSystem? EventSystem { get; internal set; }
+
     public void Push(in InputRecord record) => waiting.Enqueue(record);
 
     internal void RunFrame()
@@ -45,6 +49,7 @@ public sealed class InputState
 
         while (waiting.TryPeek(out var record) && !MustWait(record))
             Take(waiting.Dequeue(), now);
+        EventSystem?.RunFrame();
     }
 
     /// <summary>

@@ -1,0 +1,6 @@
+namespace Engine.Input.Events;
+
+public interface IBeginDragHandler
+{
+    void OnBeginDrag(PointerEventData eventData);
+}

@@ -1,0 +1,6 @@
+namespace Engine.Input.Events;
+
+public interface IDeselectHandler
+{
+    void OnDeselect(EventData eventData);
+}

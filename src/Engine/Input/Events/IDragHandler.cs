@@ -1,0 +1,6 @@
+namespace Engine.Input.Events;
+
+public interface IDragHandler
+{
+    void OnDrag(PointerEventData eventData);
+}

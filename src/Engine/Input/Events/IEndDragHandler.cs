@@ -1,0 +1,6 @@
+namespace Engine.Input.Events;
+
+public interface IEndDragHandler
+{
+    void OnEndDrag(PointerEventData eventData);
+}

@@ -1,0 +1,6 @@
+namespace Engine.Input.Events;
+
+public interface IPointerDownHandler
+{
+    void OnPointerDown(PointerEventData eventData);
+}

@@ -1,0 +1,6 @@
+namespace Engine.Input.Events;
+
+public interface IPointerEnterHandler
+{
+    void OnPointerEnter(PointerEventData eventData);
+}

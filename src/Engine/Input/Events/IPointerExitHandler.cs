@@ -1,0 +1,6 @@
+namespace Engine.Input.Events;
+
+public interface IPointerExitHandler
+{
+    void OnPointerExit(PointerEventData eventData);
+}

@@ -1,0 +1,6 @@
+namespace Engine.Input.Events;
+
+public interface IScrollHandler
+{
+    void OnScroll(PointerEventData eventData);
+}

@@ -1,0 +1,7 @@
+namespace Engine.Input.Events;
+
+/// <summary>It is the selected object from now on.</summary>
+public interface ISelectHandler
+{
+    void OnSelect(EventData eventData);
+}

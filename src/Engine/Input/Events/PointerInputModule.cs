@@ -1,0 +1,50 @@
+using Engine.Objects;
+
+namespace Engine.Input.Events;
+
+/// <summary>
+/// Reads the fingers and then the mouse, and hands them to the event system. Derive from it to make further events of
+/// them; the one that was added last to the event system's object is the one that runs.
+/// </summary>
+public class PointerInputModule : Component
+{
+    protected EventSystem EventSystem => GetComponent<EventSystem>()
+        ?? throw new InvalidOperationException($"'{Object.Name}' has an input module, but no event system. Put them on one object.");
+
+    /// <summary>Runs once a frame while the event system is switched on.</summary>
+    protected internal virtual void Process()
+    {
+        var input = World.Input;
+        for (var i = 0; i < input.TouchScreen.Touches.Count; i++)
+            Process(input.TouchScreen.Touches[i]);
+        if (input.Mouse.IsPresent)
+            Process(input.Mouse);
+        SubmitByKey(input.Keyboard);
+    }
+
+    /// <summary>The event data that goes with a finger.</summary>
+    protected PointerEventData PointerOf(in Touch touch) => EventSystem.PointerOf(touch.Id, touch.Position);
+
+    private void Process(in Touch touch) => EventSystem.Step(PointerOf(touch), new PointerReading(touch.Position)
+    {
+        WentDown = touch.Phase == TouchPhase.Began,
+        WentUp = !touch.IsDown,
+        IsLost = touch.Phase == TouchPhase.Lost,
+        IsGone = !touch.IsDown,
+        ClickCount = touch.TapCount,
+    });
+
+    private void Process(Mouse mouse) => EventSystem.Step(EventSystem.PointerOf(PointerEventData.MousePointer, mouse.Position), new PointerReading(mouse.Position)
+    {
+        WentDown = mouse.WentDown,
+        WentUp = mouse.WentUp,
+        ClickCount = mouse.ClickCount,
+        Scroll = mouse.Wheel,
+    });
+
+    private void SubmitByKey(Keyboard keyboard)
+    {
+        if (EventSystem is { IsActiveAndEnabled: true, Selected: { } selected } && (keyboard.WentDown(KeyCode.Enter) || keyboard.WentDown(KeyCode.KeypadEnter)))
+            EventKinds.Submit.Send(selected, new EventData(EventSystem));
+    }
+}
