@@ -59,7 +59,14 @@ public abstract class Graphic : UiComponent
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
-        Set(ref field, value);
+        field = value;
+        MarkMeasuredAnew();
+    }
+
+    /// <summary>To be called when it would like to have another size.</summary>
+    protected void MarkMeasuredAnew()
+    {
+        MarkChanged();
         World.LayoutStamp++;
     }
 }

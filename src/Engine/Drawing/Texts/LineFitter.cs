@@ -44,6 +44,6 @@ internal static class LineFitter
     public static float BaselineDistance(TextLine upper, TextLine lower, TextStyle style) =>
         (upper.Descent + upper.Gap + lower.Ascent) * style.LineSpacing;
 
-    private static List<TextLine> Break(ShapedText text, TextStyle style, float width, float size, out bool cutsWords) =>
+    public static List<TextLine> Break(ShapedText text, TextStyle style, float width, float size, out bool cutsWords) =>
         LineBreaker.Break(text, style.Wraps ? width / size * Tolerance : float.PositiveInfinity, out cutsWords);
 }

@@ -39,7 +39,7 @@ public sealed class TextBlock(string text, TextStyle style) : IDisposable
 
     /// <summary>The size it would like to take, in lines no wider than a limit.</summary>
     public Vector2 PreferredSize(float widthLimit = float.PositiveInfinity) =>
-        LineFitter.SizeOf(LineBreaker.Break(Shaped, widthLimit / style.Size, out _), style) * style.Size;
+        LineFitter.SizeOf(LineFitter.Break(Shaped, style, widthLimit, style.Size, out _), style) * style.Size;
 
     /// <summary>Its lines within an area; the same ones again while nothing changes.</summary>
     public TextLayout Arrange(Vector2 area)
