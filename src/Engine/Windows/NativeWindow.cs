@@ -1,0 +1,163 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Geometry;
+using Engine.Input;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Windows;
+
+/// <summary>A window of the desktop. Points and sizes are pixels, counted from the lower left.</summary>
+public sealed unsafe class NativeWindow : IDisposable
+{
+    private const float DotsPerInch = 96;
+
+    private readonly WindowSystem system;
+    private readonly SDL_Window* window;
+    private SDL_Surface* converted;
+
+    internal NativeWindow(WindowSystem system, string title, int width, int height)
+    {
+        this.system = system;
+        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window == null)
+            throw new PlatformNotSupportedException($"The window \"{title}\" could not be opened: {SDL_GetError()}.");
+        Id = SDL_GetWindowID(window);
+        ReadSize();
+    }
+
+    public int Width { get; private set; }
+
+    public int Height { get; private set; }
+
+    /// <summary>Pixels to the inch, as far as the desktop tells.</summary>
+    public float Dpi => DotsPerInch * Math.Max(SDL_GetWindowDisplayScale(window), 0.5f);
+
+    public bool HasFocus => Has(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
+
+    public bool IsMinimized => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+
+    /// <summary>Whether the user wants it closed. That is up to whoever opened it.</summary>
+    public bool IsCloseRequested { get; internal set; }
+
+    /// <summary>Whether it has lost its picture, or has a new size to fill.</summary>
+    public bool NeedsPicture { get; private set; } = true;
+
+    /// <summary>Takes what the user does in it.</summary>
+    public Action<InputRecord>? Input { get; set; }
+
+    /// <summary>Where text is being entered; none switches typing and input methods off.</summary>
+    public Rect? TextArea
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            UpdateTextInput();
+        }
+    }
+
+    internal SDL_WindowID Id { get; }
+
+    /// <summary>Pixels for one of the desktop's units.</summary>
+    private float Density => Math.Max(SDL_GetWindowPixelDensity(window), 0.1f);
+
+    /// <summary>The memory for its next picture, which holds the last one unless the size has changed.</summary>
+    public PixelBuffer BeginPicture()
+    {
+        var surface = Surface();
+        if (!IsDrawnAsIs(surface->format))
+            surface = ConvertedFor(surface);
+        return new PixelBuffer(surface->pixels, surface->w, surface->h, surface->pitch);
+    }
+
+    /// <summary>Shows what was drawn into that memory.</summary>
+    public void ShowPicture()
+    {
+        if (converted != null)
+            SDL_BlitSurface(converted, null, Surface(), null);
+        SDL_UpdateWindowSurface(window);
+        NeedsPicture = false;
+    }
+
+    public void Dispose()
+    {
+        system.Forget(this);
+        SDL_DestroySurface(converted);
+        SDL_DestroyWindow(window);
+    }
+
+    internal void Take(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                IsCloseRequested = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                NeedsPicture = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                ReadSize();
+                NeedsPicture = true;
+                break;
+            default:
+                if (InputReader.Read(happened, this) is { } record)
+                    Input?.Invoke(record);
+                break;
+        }
+    }
+
+    /// <summary>The desktop's units run from the upper left corner. Of its pixels, the lower left one is (0, 0).</summary>
+    internal Vector2 ToPixels(float x, float y) => new(x * Density, Height - 1 - y * Density);
+
+    private static bool IsDrawnAsIs(SDL_PixelFormat format) =>
+        format is SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888;
+
+    private bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(window) & flag) != 0;
+
+    private void ReadSize()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        (Width, Height) = (width, height);
+    }
+
+    private SDL_Surface* Surface()
+    {
+        var surface = SDL_GetWindowSurface(window);
+        return surface != null ? surface : throw new InvalidOperationException($"The window gives no memory to draw into: {SDL_GetError()}.");
+    }
+
+    /// <summary>A surface of the same size for windows whose pixels are made up in another way.</summary>
+    private SDL_Surface* ConvertedFor(SDL_Surface* surface)
+    {
+        if (converted != null && converted->w == surface->w && converted->h == surface->h)
+            return converted;
+
+        SDL_DestroySurface(converted);
+        return converted = SDL_CreateSurface(surface->w, surface->h, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
+    }
+
+    private void UpdateTextInput()
+    {
+        if (TextArea is not { } area)
+        {
+            SDL_StopTextInput(window);
+            return;
+        }
+
+        var place = new SDL_Rect
+        {
+            x = (int)(area.X / Density),
+            y = (int)((Height - area.YMax) / Density),
+            w = (int)(area.Width / Density),
+            h = (int)(area.Height / Density),
+        };
+        SDL_SetTextInputArea(window, &place, 0);
+        if (!SDL_TextInputActive(window))
+            SDL_StartTextInput(window);
+    }
+}

@@ -1,0 +1,59 @@
+using Engine.Input;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Windows;
+
+/// <summary>The machine's desktop: its windows, and what the user does in them. One at a time, on the thread that made it.</summary>
+public sealed unsafe class WindowSystem : IDisposable
+{
+    private readonly List<NativeWindow> windows = [];
+
+    public WindowSystem()
+    {
+        // Frames are drawn by the processor: through a graphics driver they would only take longer to reach the screen.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+        // Fingers are told as fingers, not once more as a mouse.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new PlatformNotSupportedException($"No window can be opened here: {SDL_GetError()}. On a machine without a screen, run it under a virtual one, as in \"xvfb-run -a\".");
+    }
+
+    public IReadOnlyList<NativeWindow> Windows => windows;
+
+    public IClipboard Clipboard { get; } = new SystemClipboard();
+
+    /// <summary>Whether the user works with any of its windows.</summary>
+    public bool HasFocus => windows.Exists(window => window.HasFocus);
+
+    /// <param name="width">In the desktop's units: on a high-density screen it takes more pixels.</param>
+    public NativeWindow Open(string title, int width, int height)
+    {
+        var window = new NativeWindow(this, title, width, height);
+        windows.Add(window);
+        return window;
+    }
+
+    /// <summary>Hands what has happened since the last call on to the windows.</summary>
+    public void ReadEvents()
+    {
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened))
+        {
+            if (happened.Type == SDL_EventType.SDL_EVENT_QUIT)
+                windows.ForEach(window => window.IsCloseRequested = true);
+
+            var id = SDL_GetWindowID(SDL_GetWindowFromEvent(&happened));
+            windows.Find(window => window.Id == id)?.Take(happened);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var window in windows.ToArray())
+            window.Dispose();
+        SDL_Quit();
+    }
+
+    internal void Forget(NativeWindow window) => windows.Remove(window);
+}

@@ -1,0 +1,94 @@
+using Engine.Clocks;
+using Engine.Objects;
+using Engine.Platform;
+
+namespace Engine.Windows;
+
+/// <summary>Shows a world in a window of its own, and lets it know what the user does there and with the window.</summary>
+public sealed class WorldWindow
+{
+    private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(5);
+
+    private readonly WindowSystem system;
+    private readonly NativeWindow window;
+    private readonly SystemClockSource clock = new();
+    private TimeSpan? closedAt;
+
+    public WorldWindow(WindowSystem system, World world, string title, int width, int height)
+    {
+        this.system = system;
+        World = world;
+        window = system.Open(title, width, height);
+        window.Input = record => world.Input.Push(record);
+        world.Input.Clipboard = system.Clipboard;
+        world.Phases.Drawing = Draw;
+        UpdateScreen();
+    }
+
+    public World World { get; }
+
+    /// <summary>Whether the window has gone, and all objects of the world with it.</summary>
+    public bool IsClosed { get; private set; }
+
+    /// <summary>Begins to close it, as when the user does.</summary>
+    public void Close() => window.IsCloseRequested = true;
+
+    /// <summary>Runs a frame of the world, unless it is paused or has come to its end.</summary>
+    public void RunFrame()
+    {
+        if (window.IsCloseRequested)
+        {
+            RunFarewell();
+            return;
+        }
+
+        UpdateScreen();
+        UpdateState();
+        if (!World.IsPaused || World.RunsWhilePaused)
+            World.RunFrame();
+    }
+
+    private void UpdateScreen()
+    {
+        var screen = new Screen(window.Width, window.Height, window.Dpi);
+        if (screen != World.Screen)
+            World.Screen = screen;
+    }
+
+    /// <summary>A world loses the focus before it pauses, and resumes before it gets the focus back.</summary>
+    private void UpdateState()
+    {
+        if (window.IsMinimized)
+            World.RaiseFocus(false);
+        World.RaisePaused(window.IsMinimized);
+        if (!window.IsMinimized)
+            World.RaiseFocus(system.HasFocus);
+    }
+
+    /// <summary>A world that is asked to go may finish the work under way first.</summary>
+    private void RunFarewell()
+    {
+        World.RaiseFocus(false);
+        closedAt ??= clock.Elapsed;
+        if (World.IsBusy?.Invoke() == true && clock.Elapsed - closedAt < LongestFarewell)
+        {
+            World.RunFrame();
+            return;
+        }
+
+        World.RaiseQuit();
+        World.Dispose();
+        window.Dispose();
+        IsClosed = true;
+    }
+
+    private void Draw()
+    {
+        window.TextArea = World.Input.TextArea;
+        if (World.Display.IsOutdated || window.NeedsPicture)
+        {
+            World.Display.Draw(window.BeginPicture());
+            window.ShowPicture();
+        }
+    }
+}
