@@ -1,0 +1,3 @@
+namespace Modules.SnapSystem;
+
+public interface IKnobBehaviour;

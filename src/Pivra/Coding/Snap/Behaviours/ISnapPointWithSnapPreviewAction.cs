@@ -1,0 +1,11 @@
+namespace Modules.SnapSystem;
+
+/// <summary>
+/// A behaviour that is told while a dragged block previews a snap onto its point. Both calls repeat with every move.
+/// </summary>
+public interface ISnapPointWithSnapPreviewAction
+{
+    void OnPreviewStart();
+
+    void OnPreviewEnd();
+}
