@@ -144,13 +144,14 @@ public sealed class Camera : Component
         return new Vector3((new Vector2(screen.X, screen.Y) - area.Position) / area.Size, screen.Z);
     }
 
-    /// <summary>What lies under a point of the screen, near and far.</summary>
+    /// <summary>The line of sight through a point of the screen. Without perspective it runs both ways.</summary>
     public Ray RayAt(Vector2 screenPoint)
     {
-        var near = ScreenToWorld(new Vector3(screenPoint, isOrthographic ? 0 : 1));
-        return isOrthographic
-            ? new Ray(near, Vector3.Transform(Vector3.UnitZ, Transform.Rotation))
-            : new Ray(Transform.Position, Vector3.Normalize(near - Transform.Position));
+        if (isOrthographic)
+            return new Ray(ScreenToWorld(new Vector3(screenPoint, 0)), Vector3.Transform(Vector3.UnitZ, Transform.Rotation), IsLine: true);
+
+        var eye = Transform.Position;
+        return new Ray(eye, Vector3.Normalize(ScreenToWorld(new Vector3(screenPoint, 1)) - eye));
     }
 
     /// <summary>World units to the pixel at a depth.</summary>
@@ -166,6 +167,10 @@ public sealed class Camera : Component
     public float DepthOf(Vector3 world) => ToView(world).Z;
 
     internal bool FillsScreen => viewport == new Rect(0, 0, 1, 1);
+
+    /// <summary>The line of sight to what lies over the screen when there is no camera.</summary>
+    internal static Ray RayAt(Vector2 screenPoint, Camera? camera) =>
+        camera?.RayAt(screenPoint) ?? new Ray(new Vector3(screenPoint, 0), Vector3.UnitZ, IsLine: true);
 
     internal bool Shows(int layer) => (Layers & 1u << layer) != 0;
 

@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Engine.Geometry;
 
-/// <summary>A half line through the world, as a pointer sees it through a camera.</summary>
-public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
+/// <summary>A straight way through the world.</summary>
+/// <param name="Direction">Of length 1.</param>
+/// <param name="IsLine">Whether it also meets what lies behind its origin.</param>
+public readonly record struct Ray(Vector3 Origin, Vector3 Direction, bool IsLine = false)
 {
     public Vector3 PointAt(float distance) => Origin + Direction * distance;
 }

@@ -108,9 +108,14 @@ public class Transform : Component
 
     public Vector3 PointToWorld(Vector3 local) => Vector3.Transform(local, LocalToWorld);
 
-    /// <summary>A zero scale on the way up leaves no way back: the result is then the origin.</summary>
-    public Vector3 PointToLocal(Vector3 world) =>
-        Matrix4x4.Invert(LocalToWorld, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
+    /// <summary>A width or height scaled to zero on the way up leaves no way back: the result is then the origin.</summary>
+    public Vector3 PointToLocal(Vector3 world)
+    {
+        var matrix = LocalToWorld;
+        if (new Vector3(matrix.M31, matrix.M32, matrix.M33) == Vector3.Zero)
+            GiveDepth(ref matrix);
+        return Matrix4x4.Invert(matrix, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
+    }
 
     /// <param name="parent">None makes it a root of its scene.</param>
     /// <param name="keepWorldPlacement">Whether it stays where it stands in the world, or keeps its local values.</param>
@@ -264,6 +269,13 @@ public class Transform : Component
         var matrix = localRotation.IsIdentity ? Matrix4x4.CreateScale(localScale) : Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
         matrix.Translation = position;
         return matrix;
+    }
+
+    /// <summary>Flat things are often scaled to zero in depth, which they don't need to have.</summary>
+    private static void GiveDepth(ref Matrix4x4 matrix)
+    {
+        var depth = Vector3.Cross(new Vector3(matrix.M11, matrix.M12, matrix.M13), new Vector3(matrix.M21, matrix.M22, matrix.M23));
+        (matrix.M31, matrix.M32, matrix.M33) = (depth.X, depth.Y, depth.Z);
     }
 
     private static float Divide(float value, float by) => by == 0 ? 0 : value / by;

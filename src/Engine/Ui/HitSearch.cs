@@ -1,11 +1,11 @@
-using System.Numerics;
 using Engine.Cameras;
+using Engine.Geometry;
 using Engine.Objects;
 
 namespace Engine.Ui;
 
-/// <summary>Goes through a canvas from its topmost graphic down, and collects those that lie under a point.</summary>
-internal readonly struct HitSearch(Vector2 screenPoint, Camera? camera, List<Hit> hits)
+/// <summary>Goes through a canvas from its topmost graphic down, and collects those that a ray meets.</summary>
+internal readonly struct HitSearch(Ray ray, Camera? camera, List<Hit> hits)
 {
     public void Search(Transform place)
     {
@@ -22,15 +22,13 @@ internal readonly struct HitSearch(Vector2 screenPoint, Camera? camera, List<Hit
                 Search(place.Children[i]);
         }
 
-        if (part?.Graphic is { TakesHits: true } graphic && IsShown(graphic) && LiesOn(part, graphic))
-            hits.Add(new Hit(graphic, camera));
+        if (part?.Graphic is { TakesHits: true } graphic && IsShown(graphic) && part.TryHit(ray, out var local, out var distance) && graphic.Covers(local))
+            hits.Add(new Hit(graphic, camera, distance));
     }
 
-    private static bool IsShown(Graphic graphic) => graphic.RectTransform.Mask is null or { ShowsShape: true };
+    private bool IsShown(Graphic graphic) =>
+        graphic.RectTransform.Mask is null or { ShowsShape: true } && camera?.Shows(graphic.Object.Layer) != false;
 
     private bool IsOpen(RectTransform? part) =>
-        part?.Mask is not { } mask || (part.TryScreenToLocal(screenPoint, camera, out var local) && mask.LetsThrough(local));
-
-    private bool LiesOn(RectTransform part, Graphic graphic) =>
-        camera?.Shows(part.Object.Layer) != false && part.TryScreenToLocal(screenPoint, camera, out var local) && graphic.Covers(local);
+        part?.Mask is not { } mask || (part.TryHit(ray, out var local, out _) && mask.LetsThrough(local));
 }

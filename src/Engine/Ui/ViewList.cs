@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Cameras;
+using Engine.Geometry;
 using Engine.Objects;
 
 namespace Engine.Ui;
@@ -10,7 +11,9 @@ public sealed class ViewList
     private readonly World world;
     private readonly List<Camera> cameras = [];
     private readonly List<Canvas> canvases = [];
+    private readonly List<HitBox> boxes = [];
     private readonly List<Canvas> seen = [];
+    private readonly List<Hit> pictures = [];
     private readonly Comparison<Camera> byOrder;
     private readonly Comparison<Canvas> backToFront;
     private Camera? viewer;
@@ -43,6 +46,36 @@ public sealed class ViewList
                 FindHits(cameras[i], screenPoint, hits);
         }
     }
+
+    /// <summary>The nearest box, or picture that stands in the world, that a ray meets.</summary>
+    public RayHit? Cast(Ray ray, float reach = float.PositiveInfinity)
+    {
+        RayHit? nearest = null;
+        foreach (var box in boxes)
+        {
+            if (box.TryHit(ray, out var distance) && distance <= (nearest?.Distance ?? reach))
+                nearest = new RayHit(box.Object, distance);
+        }
+
+        pictures.Clear();
+        foreach (var canvas in canvases)
+        {
+            if (canvas is { Mode: CanvasMode.World, IsRoot: true })
+                new HitSearch(ray, null, pictures).Search(canvas.Transform);
+        }
+
+        foreach (var picture in pictures)
+        {
+            if (picture.Distance < (nearest?.Distance ?? reach))
+                nearest = new RayHit(picture.Object, picture.Distance);
+        }
+
+        return nearest;
+    }
+
+    internal void Add(HitBox box) => boxes.Add(box);
+
+    internal void Remove(HitBox box) => boxes.Remove(box);
 
     internal void Add(Camera camera) => cameras.Add(camera);
 
@@ -81,7 +114,7 @@ public sealed class ViewList
 
     private void FindHits(Camera? camera, Vector2 screenPoint, List<Hit> hits)
     {
-        var search = new HitSearch(screenPoint, camera, hits);
+        var search = new HitSearch(Camera.RayAt(screenPoint, camera), camera, hits);
         var back = SeenBy(camera);
         for (var i = back.Count - 1; i >= 0; i--)
         {

@@ -61,6 +61,27 @@ public sealed class HitTests
         Assert.Empty(HitsAt(410, 310));
     }
 
+    [Fact]
+    public void A_ray_through_a_perspective_camera_meets_the_nearest_box_or_picture()
+    {
+        var camera = world.CreateObject("camera").AddComponent<Camera>(made => made.IsOrthographic = false);
+        camera.Transform.Position = new Vector3(0, 5, -10);
+        var picture = MakeCanvas("picture", CanvasMode.World, depth: 10);
+        picture.Object.AddComponent<Image>();
+        picture.LocalScale = new Vector3(0.1f, 0.1f, 0);
+        var crate = world.CreateObject("crate").AddComponent<HitBox>().Transform;
+        crate.Position = new Vector3(2, 5, 4);
+        crate.LocalScale = new Vector3(2);
+
+        var past = camera.RayAt(new Vector2(400, 300));
+        var through = camera.RayAt(Flat(camera.WorldToScreen(new Vector3(2.5f, 5, 3))));
+        Assert.Equal(("picture", 20), (world.Views.Cast(past)?.Object.Name, world.Views.Cast(past)?.Distance));
+        Assert.Equal("crate", world.Views.Cast(through)?.Object.Name);
+        Assert.Null(world.Views.Cast(past, reach: 19));
+
+        static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
+    }
+
     private Transform MakeCanvas(string name, CanvasMode mode, float depth = 0, int order = 0)
     {
         var canvas = world.CreateObject(name).AddComponent<Canvas>();
