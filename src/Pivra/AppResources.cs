@@ -1,3 +1,4 @@
+using Engine.Drawing.Texts;
 using Engine.Files;
 using Engine.Objects;
 using Engine.Resources;
@@ -12,6 +13,7 @@ public static class AppResources
     {
         var resources = new ResourceLibrary();
         resources.AddFolder(Folders.Shipped("resources"));
+        resources.Add("Programming/Fonts/Roboto-Bold", Font.Named("Roboto-Bold"));
         AddTemplate(resources, "Modules/FeatureManager", FeatureTemplates.BuildFeatureManager);
         return resources;
     }

@@ -1,0 +1,14 @@
+using Pivra;
+
+namespace Modules.Common.Platform;
+
+public static class PlatformUtil
+{
+    private static readonly ClassWide<PlatformSettings> Settings = new(() => new AndroidPlatformSettings());
+
+    public static PlatformSettings PlatformSettings
+    {
+        get => Settings.Value;
+        set => Settings.Value = value;
+    }
+}
