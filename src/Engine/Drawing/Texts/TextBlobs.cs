@@ -22,7 +22,7 @@ internal sealed class TextBlobs : IDisposable
     }
 
     /// <summary>One for each colour that tags give; null stands for the text's own.</summary>
-    public IReadOnlyList<(Color? Color, SKTextBlob Blob)> All => blobs;
+    public List<(Color? Color, SKTextBlob Blob)> All => blobs;
 
     public void Dispose() => blobs.ForEach(blob => blob.Blob.Dispose());
 
