@@ -23,6 +23,7 @@ public sealed unsafe class NativeWindow : IDisposable
         if (window == null)
             throw new PlatformNotSupportedException($"The window \"{title}\" could not be opened: {SDL_GetError()}.");
         Id = SDL_GetWindowID(window);
+        HasFocus = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
         ReadSize();
     }
 
@@ -33,9 +34,9 @@ public sealed unsafe class NativeWindow : IDisposable
     /// <summary>Pixels to the inch, as far as the desktop tells.</summary>
     public float Dpi => DotsPerInch * Math.Max(SDL_GetWindowDisplayScale(window), 0.5f);
 
-    public bool HasFocus => Has(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
+    public bool HasFocus { get; private set; }
 
-    public bool IsMinimized => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+    public bool IsMinimized { get; private set; }
 
     /// <summary>Whether the user wants it closed. That is up to whoever opened it.</summary>
     public bool IsCloseRequested { get; internal set; }
@@ -96,6 +97,15 @@ public sealed unsafe class NativeWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                 IsCloseRequested = true;
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                HasFocus = happened.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                IsMinimized = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                IsMinimized = false;
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 NeedsPicture = true;
                 break;
@@ -115,8 +125,6 @@ public sealed unsafe class NativeWindow : IDisposable
 
     private static bool IsDrawnAsIs(SDL_PixelFormat format) =>
         format is SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888;
-
-    private bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(window) & flag) != 0;
 
     private void ReadSize()
     {

@@ -1,4 +1,3 @@
-using Engine.Clocks;
 using Engine.Objects;
 using Engine.Platform;
 
@@ -7,12 +6,11 @@ namespace Engine.Windows;
 /// <summary>Shows a world in a window of its own, and lets it know what the user does there and with the window.</summary>
 public sealed class WorldWindow
 {
-    private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(5);
+    private const double LongestFarewell = 5;
 
     private readonly WindowSystem system;
     private readonly NativeWindow window;
-    private readonly SystemClockSource clock = new();
-    private TimeSpan? closedAt;
+    private double? closedAt;
 
     public WorldWindow(WindowSystem system, World world, string title, int width, int height)
     {
@@ -69,8 +67,8 @@ public sealed class WorldWindow
     private void RunFarewell()
     {
         World.RaiseFocus(false);
-        closedAt ??= clock.Elapsed;
-        if (World.IsBusy?.Invoke() == true && clock.Elapsed - closedAt < LongestFarewell)
+        closedAt ??= World.Clock.RealTime;
+        if (World.IsBusy?.Invoke() == true && World.Clock.RealTime - closedAt < LongestFarewell)
         {
             World.RunFrame();
             return;

@@ -1,0 +1,110 @@
+using Engine.Clocks;
+using Engine.Input;
+using Engine.Objects;
+using Engine.Windows;
+using SDL;
+
+namespace Engine.Tests.Windows;
+
+/// <summary>The real window, on a desktop without a screen; the tests report in the user's place.</summary>
+public sealed unsafe class WorldWindowTests : IDisposable
+{
+    private delegate void Report(ref SDL_Event happened);
+
+    private readonly WindowSystem system;
+    private readonly World world = World.CreateStepped();
+    private readonly WorldWindow window;
+    private readonly Witness witness;
+
+    public WorldWindowTests()
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        system = new WindowSystem();
+        window = new WorldWindow(system, world, "Test", 320, 200);
+        witness = world.CreateObject("Witness").AddComponent<Witness>();
+        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+        witness.Seen.Clear();
+    }
+
+    public void Dispose() => system.Dispose();
+
+    [Fact]
+    public void MinimizingTakesTheFocusThenPausesAndComingBackUndoesItInReverse()
+    {
+        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
+        RunFrame();
+        Assert.Equal(["focus False", "paused True"], witness.Seen);
+
+        world.RunsWhilePaused = true;
+        RunFrame();
+        Assert.Equal("frame", witness.Seen[^1]);
+
+        witness.Seen.Clear();
+        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
+        Assert.Equal(["paused False", "focus True", "frame"], witness.Seen);
+    }
+
+    [Fact]
+    public void ClosingWaitsForWorkUnderWayButNotForever()
+    {
+        world.IsBusy = () => true;
+
+        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+        Assert.Equal(["focus False", "frame"], witness.Seen);
+
+        ((SteppedClockSource)world.Clock.Source).Advance(TimeSpan.FromSeconds(5));
+        RunFrame();
+        Assert.Equal(["focus False", "frame", "quit", "destroyed"], witness.Seen);
+        Assert.True(window.IsClosed);
+        Assert.Empty(system.Windows);
+    }
+
+    [Fact]
+    public void PointsCountFromTheLowerLeftAndKeysByWhatTheyType()
+    {
+        RunFrame((ref SDL_Event happened) =>
+        {
+            happened.type = (uint)SDL_EventType.SDL_EVENT_MOUSE_MOTION;
+            (happened.motion.x, happened.motion.y) = (10, 199);
+        });
+        RunFrame((ref SDL_Event happened) =>
+        {
+            happened.type = (uint)SDL_EventType.SDL_EVENT_KEY_DOWN;
+            (happened.key.scancode, happened.key.key, happened.key.mod) = (SDL_Scancode.SDL_SCANCODE_A, SDL_Keycode.SDLK_A, SDL_Keymod.SDL_KMOD_LSHIFT);
+        });
+
+        Assert.Equal(new(10, 0), world.Input.Mouse.Position);
+        Assert.True(world.Input.Keyboard.WentDown(KeyCode.A));
+    }
+
+    private void RunFrame(SDL_EventType type) => RunFrame((ref SDL_Event happened) => happened.type = (uint)type);
+
+    private void RunFrame(Report? report = null)
+    {
+        if (report != null)
+        {
+            SDL_Event happened = default;
+            happened.window.windowID = SDL3.SDL_GetWindowID(*SDL3.SDL_GetWindows(null));
+            report(ref happened);
+            SDL3.SDL_PushEvent(&happened);
+        }
+
+        system.ReadEvents();
+        window.RunFrame();
+    }
+
+    private sealed class Witness : Component
+    {
+        public List<string> Seen { get; } = [];
+
+        protected override void OnUpdate() => Seen.Add("frame");
+
+        protected override void OnAppFocus(bool hasFocus) => Seen.Add($"focus {hasFocus}");
+
+        protected override void OnAppPaused(bool isPaused) => Seen.Add($"paused {isPaused}");
+
+        protected override void OnAppQuit() => Seen.Add("quit");
+
+        protected override void OnDestroyed() => Seen.Add("destroyed");
+    }
+}
