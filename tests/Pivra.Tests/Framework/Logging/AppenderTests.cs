@@ -80,11 +80,37 @@ public sealed class AppenderTests : AppTest
         World.Log.ClearErrors();
     }
 
+    [Fact]
+    public void The_devices_log_gets_a_short_tag_and_a_priority()
+    {
+        var device = new DeviceLog();
+        World.Platform.NativeClasses.Register("android.util.Log", device);
+        LogManager.AddAppender(new AndroidAdbLogAppender(World.Platform.NativeClasses));
+
+        Logger.Verbose("left out");
+        Logger.Debug("");
+        Logger.Warn("");
+        Logger.Fatal("");
+
+        Assert.Equal(["i Pivra.Te", "w Pivra.Te", "e Pivra.Te"], device.Lines);
+    }
+
     private void WriteRun(string text)
     {
         using var file = new FileLogAppender(folder, "zib");
         LogManager.AddAppender(file);
         Logger.Info(text);
         LogManager.RemoveAppender(file);
+    }
+
+    private sealed class DeviceLog
+    {
+        public List<string> Lines { get; } = [];
+
+        public void I(string tag, string line) => Lines.Add("i " + tag);
+
+        public void W(string tag, string line) => Lines.Add("w " + tag);
+
+        public void E(string tag, string line) => Lines.Add("e " + tag);
     }
 }
