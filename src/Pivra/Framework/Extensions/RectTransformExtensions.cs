@@ -18,11 +18,9 @@ public static class RectTransformExtensions
     /// <summary>In shares of the camera's view.</summary>
     public static Rect GetViewPortRect(this RectTransform transform, Camera camera)
     {
-        Span<Vector3> fourCornerArray = stackalloc Vector3[4];
-        transform.GetWorldCorners(fourCornerArray);
-        foreach (ref var corner in fourCornerArray)
-            corner = camera.WorldToViewport(corner);
-        return CreateRect(fourCornerArray);
+        var seen = transform.GetScreenSpaceRect(camera);
+        var view = camera.PixelRect;
+        return new Rect((seen.Position - view.Position) / view.Size, seen.Size / view.Size);
     }
 
     /// <summary>In pixels.</summary>

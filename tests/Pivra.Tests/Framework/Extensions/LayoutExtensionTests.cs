@@ -1,5 +1,7 @@
 using System.Numerics;
+using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Geometry;
 using Engine.Platform;
 using Engine.Ui;
 using Engine.Ui.Controls;
@@ -101,6 +103,23 @@ public sealed class LayoutExtensionTests : AppTest
 
         Assert.Equal(new(250, 100, 200, 100), control.GetScreenSpaceRect());
     }
+
+    [Fact]
+    public void An_element_is_measured_in_the_cameras_view()
+    {
+        var camera = World.CreateObject("Camera").AddComponent<Camera>();
+        (camera.OrthographicSize, camera.Viewport) = (250, new Rect(0.5f, 0, 0.5f, 1));
+        (canvas.Mode, canvas.Camera) = (CanvasMode.World, camera);
+        var place = Add<Image>().RectTransform;
+        (place.Position, place.SizeDelta) = (new Vector3(0, 125, 0), new Vector2(100, 50));
+
+        Assert.Equal(new Rect(0.4f, 0.7f, 0.2f, 0.1f), Rounded(place.GetViewPortRect(camera)));
+        Assert.Equal(new Rect(700, 350, 100, 50), Rounded(place.GetScreenSpaceRect(camera)));
+        Assert.Equal(new Rect(-50, 100, 100, 50), Rounded(place.GetWorldSpaceRect()));
+    }
+
+    private static Rect Rounded(Rect rect) =>
+        new(MathF.Round(rect.X, 3), MathF.Round(rect.Y, 3), MathF.Round(rect.Width, 3), MathF.Round(rect.Height, 3));
 
     private T Add<T>()
         where T : UiComponent, new() => World.CreateObject(typeof(T).Name, canvas.Transform).AddComponent<T>();
