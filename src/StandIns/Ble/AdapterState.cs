@@ -1,0 +1,11 @@
+namespace StandIns.Ble;
+
+/// <summary>Named as the app reads them.</summary>
+internal enum AdapterState
+{
+    NotScanning,
+    TurningOnScanning,
+    Scanning,
+    BluetoothDisabled,
+    BluetoothUnavailable,
+}

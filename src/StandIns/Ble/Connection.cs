@@ -1,0 +1,135 @@
+using Engine.Clocks;
+
+namespace StandIns.Ble;
+
+/// <summary>
+/// One connection from the request to its end. Packets wait their turn in it; whatever still waits at the end is given
+/// up.
+/// </summary>
+internal sealed class Connection : ILink
+{
+    private const double TimeToConnect = 0.3;
+    private const double PatienceToConnect = 5;
+    private const double PatienceWithoutReach = 1;
+
+    private const int SmallestMtu = 23;
+    private const int LargestMtu = 512;
+    private const int HeaderOfWrite = 3;
+
+    private readonly IPeripheral peripheral;
+    private readonly EventLines events;
+    private readonly Clock clock;
+    private readonly Func<string, string, bool> listensTo;
+    private readonly Queue<(Packet Packet, double DueAt)> outgoing = new();
+    private readonly Queue<(string Service, string Characteristic, byte[] Data, double DueAt)> incoming = new();
+    private readonly double requestedAt;
+    private double reachedAt;
+    private int mtu = SmallestMtu;
+
+    public Connection(IPeripheral peripheral, EventLines events, Clock clock, Func<string, string, bool> listensTo)
+    {
+        this.peripheral = peripheral;
+        this.events = events;
+        this.clock = clock;
+        this.listensTo = listensTo;
+        requestedAt = clock.RealTime;
+        Enter(ConnectionState.Connecting);
+    }
+
+    public ConnectionState State { get; private set; }
+
+    public void Send(Packet packet) => outgoing.Enqueue((packet, clock.RealTime + peripheral.Radio.Delay));
+
+    public void Notify(string service, string characteristic, ReadOnlySpan<byte> data)
+    {
+        if (!peripheral.Radio.IsOutOfReach && listensTo(service, characteristic))
+            incoming.Enqueue((service, characteristic, data.ToArray(), clock.RealTime + peripheral.Radio.Delay));
+    }
+
+    public void Negotiate(int wantedMtu)
+    {
+        mtu = Math.Clamp(wantedMtu, SmallestMtu, LargestMtu);
+        events.MtuSizeChanged(peripheral.Id, mtu);
+    }
+
+    public void TellWriteSize(string service, string characteristic) =>
+        events.WriteMtuSize(peripheral.Id, service, characteristic, mtu - HeaderOfWrite);
+
+    public void Step()
+    {
+        if (State == ConnectionState.Connecting)
+            TryToOpen();
+        if (State != ConnectionState.Connected)
+            return;
+
+        if (peripheral.Radio.IsOutOfReach)
+        {
+            if (clock.RealTime - reachedAt > PatienceWithoutReach)
+                Close("The connection was lost.");
+            return;
+        }
+
+        reachedAt = clock.RealTime;
+        Transmit();
+        Deliver(until: clock.RealTime);
+    }
+
+    public void Close() => Close(error: null);
+
+    public void Close(string? error)
+    {
+        if (State == ConnectionState.Disconnected)
+            return;
+        var wasOpen = State == ConnectionState.Connected;
+        State = ConnectionState.Disconnected;
+        Deliver(until: double.PositiveInfinity);
+        while (outgoing.TryDequeue(out var waiting))
+            events.PacketDropped(peripheral.Id, waiting.Packet);
+        if (wasOpen)
+            peripheral.Disconnected();
+        Enter(ConnectionState.Disconnected, error);
+    }
+
+    private void TryToOpen()
+    {
+        var waited = clock.RealTime - requestedAt;
+        if (waited < TimeToConnect)
+            return;
+        if (!peripheral.Radio.IsOutOfReach && peripheral.Advertise() != null)
+        {
+            Enter(ConnectionState.Connected);
+            peripheral.Connected(this);
+        }
+        else if (waited > PatienceToConnect)
+        {
+            Close("The device doesn't answer.");
+        }
+    }
+
+    private void Transmit()
+    {
+        while (outgoing.TryPeek(out var next) && next.DueAt <= clock.RealTime)
+        {
+            var packet = outgoing.Dequeue().Packet;
+            if (peripheral.Radio.DropsPackets || !peripheral.Receive(packet.Service, packet.Characteristic, packet.Data))
+                events.PacketDropped(peripheral.Id, packet);
+            else if (packet.SequenceNumber is { } number)
+                events.PacketTransmitted(peripheral.Id, packet, number);
+        }
+    }
+
+    private void Deliver(double until)
+    {
+        while (incoming.TryPeek(out var next) && next.DueAt <= until)
+        {
+            incoming.Dequeue();
+            events.ReceivedPacket(peripheral.Id, next.Service, next.Characteristic, next.Data);
+        }
+    }
+
+    private void Enter(ConnectionState state, string? error = null)
+    {
+        State = state;
+        events.DeviceConnectionStateChanged(peripheral.Id, state, error);
+    }
+}

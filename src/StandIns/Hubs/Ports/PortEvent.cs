@@ -1,0 +1,8 @@
+namespace StandIns.Hubs.Ports;
+
+internal enum PortEvent
+{
+    Detached,
+    Attached,
+    PairAttached,
+}

@@ -1,0 +1,191 @@
+using StandIns.Ble;
+using StandIns.Hubs.Devices;
+using StandIns.Hubs.Messages;
+using StandIns.Hubs.Motors;
+
+namespace StandIns.Hubs;
+
+/// <summary>
+/// A hub of the kit: it calls out until an app connects, and then does what it is told. Handle it through its
+/// <see cref="State"/>, and by plugging things in and out.
+/// </summary>
+public sealed class SimulatedHub : IPeripheral
+{
+    private const double TimeToStart = 1.5;
+    private const double TimeToTakeLeave = 0.1;
+    private const byte HasPorts = 2;
+
+    private const int Black = 0;
+    private const int Blue = 3;
+    private const int White = 10;
+
+    private readonly SortedList<Socket, IoDevice> devices = [];
+    private readonly MessageWriter writer;
+    private ILink? link;
+    private ISession? session;
+    private HubMode mode = HubMode.Running;
+    private HubMode? modeAfterConnection;
+    private double pause;
+
+    /// <param name="id">Six bytes in hexadecimal, parted by colons. Each hub needs its own.</param>
+    public SimulatedHub(HubModel model, string id, string name = "Kivo Hub")
+    {
+        Model = model;
+        Id = id;
+        FirstName = name;
+        State = new HubState { Name = name, Firmware = model.Firmware };
+        writer = new MessageWriter(Send);
+        foreach (var (socket, type) in model.BuiltIn)
+            Plug(socket, type);
+        Shine(White);
+    }
+
+    public HubModel Model { get; }
+
+    public string Id { get; }
+
+    public HubState State { get; }
+
+    public bool IsOn => mode != HubMode.Off;
+
+    public bool IsConnected => link != null;
+
+    public IEnumerable<KeyValuePair<Socket, IoType>> Plugged => devices.Select(device => KeyValuePair.Create(device.Key, device.Value.Kind.Type));
+
+    RadioFaults IPeripheral.Radio => State.Radio;
+
+    internal string FirstName { get; }
+
+    private GattAddress Address => mode == HubMode.BootLoader ? GattAddress.BootLoader : GattAddress.Hub;
+
+    public void Plug(Socket socket, IoType type)
+    {
+        if (devices.ContainsKey(socket))
+            throw new InvalidOperationException($"Something is plugged into {socket} already. Call Unplug first.");
+        var kind = IoKinds.Find(type);
+        var device = new IoDevice(kind, State, socket);
+        if (kind.IsMotor)
+        {
+            State.Motors[socket] = new Motor();
+            device = device with { Motors = new MotorGroup(State.Motors[socket]) };
+        }
+
+        devices.Add(socket, device);
+        (session as HubSession)?.Ports.Attach(device);
+    }
+
+    public void Unplug(Socket socket)
+    {
+        if (!devices.Remove(socket))
+            return;
+        State.Motors.Remove(socket);
+        State.Lights.Remove(socket);
+        (session as HubSession)?.Ports.Detach(socket);
+    }
+
+    public void SwitchOn()
+    {
+        if (!IsOn)
+            Enter(HubMode.Running);
+    }
+
+    public void SwitchOff()
+    {
+        (session as HubSession)?.Announce(HubAction.WillSwitchOff);
+        Leave(HubMode.Off);
+    }
+
+    Advertisement? IPeripheral.Advertise()
+    {
+        if (!IsOn || IsConnected || pause > 0)
+            return null;
+        return new Advertisement(State.Name, Address.Service, State.SignalStrength, MakeManufacturerData());
+    }
+
+    void IPeripheral.Connected(ILink newLink)
+    {
+        link = newLink;
+        Shine(Blue);
+        session = mode == HubMode.BootLoader ? new BootLoaderSession(this, Send) : new HubSession(this, writer, devices.Values);
+    }
+
+    void IPeripheral.Disconnected()
+    {
+        link = null;
+        session = null;
+        foreach (var motor in State.Motors.Values)
+            motor.Stop(EndState.Coast);
+        Shine(White);
+        if (modeAfterConnection is { } next)
+            Enter(next);
+    }
+
+    bool IPeripheral.Receive(string service, string characteristic, ReadOnlySpan<byte> data)
+    {
+        if (!Address.Matches(service, characteristic))
+            return false;
+        session?.Receive(data);
+        return true;
+    }
+
+    void IPeripheral.Advance(double seconds)
+    {
+        pause = Math.Max(0, pause - seconds);
+        if (modeAfterConnection != null && pause == 0)
+            link?.Close();
+        for (var i = 0; i < State.Motors.Count; i++)
+            State.Motors.GetValueAtIndex(i).Advance(seconds);
+        session?.Advance();
+    }
+
+    internal void Disconnect() => Leave(mode);
+
+    internal void Restart() => Leave(HubMode.Running);
+
+    internal void GoIntoBootMode()
+    {
+        if (!Model.UpdatesWhileConnected)
+            Leave(HubMode.BootLoader);
+    }
+
+    /// <summary>Leaves the app a moment to end the connection itself.</summary>
+    private void Leave(HubMode next)
+    {
+        if (!IsConnected)
+        {
+            Enter(next);
+            return;
+        }
+
+        modeAfterConnection = next;
+        pause = TimeToTakeLeave;
+    }
+
+    private void Enter(HubMode next)
+    {
+        mode = next;
+        modeAfterConnection = null;
+        pause = TimeToStart;
+        Shine(IsOn ? White : Black);
+    }
+
+    private void Shine(int color)
+    {
+        if (devices.TryGetValue(Socket.Light, out var light))
+            light.Light = Palette.Find(color);
+    }
+
+    private byte[] MakeManufacturerData()
+    {
+        if (mode == HubMode.Running)
+            return [(byte)(State.IsButtonPressed ? 1 : 0), Model.SystemType, HasPorts, (byte)State.NetworkId];
+
+        var data = new byte[RevisionBytes.Length + 2];
+        RevisionBytes.Write(BootLoaderSession.Version, data);
+        data[^2] = Model.SystemType;
+        data[^1] = HasPorts;
+        return data;
+    }
+
+    private void Send(ReadOnlySpan<byte> message) => link?.Notify(Address.Service, Address.Characteristic, message);
+}

@@ -1,0 +1,7 @@
+namespace StandIns;
+
+public enum PhoneFeature
+{
+    Bluetooth = 10,
+    Location = 20,
+}

@@ -1,0 +1,8 @@
+namespace StandIns;
+
+public enum PhonePermission
+{
+    Location = 10,
+    Storage = 20,
+    Microphone = 30,
+}
