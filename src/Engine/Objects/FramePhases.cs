@@ -6,9 +6,6 @@ public sealed class FramePhases
     /// <summary>Before anything else: platform events, pointers and keys.</summary>
     public Action? Input { get; set; }
 
-    /// <summary>After updates and routines, before late updates.</summary>
-    public Action? Animation { get; set; }
-
     /// <summary>After destroying, before drawing.</summary>
     public Action? Layout { get; set; }
 

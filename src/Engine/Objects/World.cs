@@ -77,7 +77,6 @@ public sealed partial class World : IDisposable
         Hooks.RunFirstUpdates();
         Hooks.RunUpdates();
         Routines.Run();
-        Run(Phases.Animation);
         Hooks.RunLateUpdates();
         destroyer.Run();
         Run(Phases.Layout);

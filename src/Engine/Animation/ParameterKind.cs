@@ -1,0 +1,11 @@
+namespace Engine.Animation;
+
+public enum ParameterKind
+{
+    /// <summary>A flag that the transition which it lets through takes back.</summary>
+    Trigger,
+
+    Bool,
+
+    Float,
+}
