@@ -38,7 +38,7 @@ public sealed class Keyboard
             pressed.Add(record.Key);
         }
 
-        strokes.Add(new KeyStroke(record.Key, "", IsDown(KeyCode.LeftShift, KeyCode.RightShift), IsControlDown));
+        strokes.Add(new KeyStroke(record.Key, "", IsDown(KeyCode.LeftShift, KeyCode.RightShift), IsControlDown, record.IsRepeat));
     }
 
     /// <summary>The key counts as what it was when it went down, whatever the modifiers say now.</summary>
@@ -51,7 +51,7 @@ public sealed class Keyboard
     internal void Type(string text)
     {
         Composition = "";
-        strokes.Add(new KeyStroke(KeyCode.None, text, false, false));
+        strokes.Add(new KeyStroke(KeyCode.None, text));
     }
 
     internal void Compose(string text) => Composition = text;

@@ -23,6 +23,8 @@ public static class EventKinds
 
     public static EventKind Scroll { get; } = new EventKind<IScrollHandler, PointerEventData>((handler, data) => handler.OnScroll(data));
 
+    public static EventKind Type { get; } = new EventKind<ITypeHandler, TypeEventData>((handler, data) => handler.OnType(data));
+
     public static EventKind Submit { get; } = new EventKind<ISubmitHandler, EventData>((handler, data) => handler.OnSubmit(data));
 
     public static EventKind Select { get; } = new EventKind<ISelectHandler, EventData>((handler, data) => handler.OnSelect(data));

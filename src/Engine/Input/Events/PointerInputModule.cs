@@ -19,7 +19,7 @@ public class PointerInputModule : Component
             Process(input.TouchScreen.Touches[i]);
         if (input.Mouse.IsPresent)
             Process(input.Mouse);
-        SubmitByKey(input.Keyboard);
+        PassKeys(input.Keyboard);
     }
 
     /// <summary>The event data that goes with a finger.</summary>
@@ -42,9 +42,16 @@ public class PointerInputModule : Component
         Scroll = mouse.Wheel,
     });
 
-    private void SubmitByKey(Keyboard keyboard)
+    private void PassKeys(Keyboard keyboard)
     {
-        if (EventSystem is { IsActiveAndEnabled: true, Selected: { } selected } && (keyboard.WentDown(KeyCode.Enter) || keyboard.WentDown(KeyCode.KeypadEnter)))
-            EventKinds.Submit.Send(selected, new EventData(EventSystem));
+        for (var i = 0; i < keyboard.Strokes.Count; i++)
+        {
+            if (EventSystem is not { IsActiveAndEnabled: true, Selected: { } selected })
+                return;
+            var stroke = keyboard.Strokes[i];
+            EventKinds.Type.Send(selected, new TypeEventData(EventSystem, stroke));
+            if (stroke is { Key: KeyCode.Enter or KeyCode.KeypadEnter, IsRepeat: false })
+                EventKinds.Submit.Send(selected, new EventData(EventSystem));
+        }
     }
 }

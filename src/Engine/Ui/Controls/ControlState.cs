@@ -1,0 +1,9 @@
+namespace Engine.Ui.Controls;
+
+public enum ControlState
+{
+    Resting,
+    Hovered,
+    Pressed,
+    Disabled,
+}
