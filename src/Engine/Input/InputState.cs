@@ -107,7 +107,7 @@ public sealed class InputState
                 Keyboard.Type(record.Text);
                 break;
             case InputRecordKind.TextComposed:
-                Keyboard.Compose(record.Text);
+                Keyboard.Type(record.Text, isDraft: true);
                 break;
         }
     }

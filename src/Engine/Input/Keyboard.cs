@@ -11,9 +11,6 @@ public sealed class Keyboard
     /// <summary>What was typed in this frame, in order, held keys repeating.</summary>
     public IReadOnlyList<KeyStroke> Strokes => strokes;
 
-    /// <summary>What an input method is working on: to be shown at the caret, but not yet typed.</summary>
-    public string Composition { get; private set; } = "";
-
     public bool WentDown(KeyCode key) => pressed.Contains(key);
 
     public bool IsHeld(KeyCode key) => held.ContainsValue(key) || pressed.Contains(key);
@@ -48,13 +45,7 @@ public sealed class Keyboard
             released.Add(key);
     }
 
-    internal void Type(string text)
-    {
-        Composition = "";
-        strokes.Add(new KeyStroke(KeyCode.None, text));
-    }
-
-    internal void Compose(string text) => Composition = text;
+    internal void Type(string text, bool isDraft = false) => strokes.Add(new KeyStroke(KeyCode.None, text, IsDraft: isDraft));
 
     internal bool IsControlDown => IsDown(KeyCode.LeftControl, KeyCode.RightControl);
 

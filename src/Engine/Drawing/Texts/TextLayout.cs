@@ -84,6 +84,25 @@ public sealed class TextLayout : IDisposable
         return nearest;
     }
 
+    /// <summary>Appends what the characters from the first up to the end cover, one box a line.</summary>
+    public void GetBoxes(int first, int end, List<Rect> boxes)
+    {
+        foreach (var line in lines)
+        {
+            Rect? covered = null;
+            for (var i = line.First; i < line.End; i++)
+            {
+                if (shaped.Glyphs[i].Character < first || shaped.Glyphs[i].Character >= end)
+                    continue;
+                var box = line.Box(positions[i], Advance(i));
+                covered = covered?.Union(box) ?? box;
+            }
+
+            if (covered is { } found)
+                boxes.Add(found);
+        }
+    }
+
     public void Dispose() => blobs?.Dispose();
 
     /// <summary>Sets runs side by side, from right to left when the line begins so, and each run's glyphs in its own direction.</summary>
