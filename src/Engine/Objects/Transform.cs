@@ -151,6 +151,10 @@ public class Transform : Component
         parent?.OnChildrenReordered();
     }
 
+    /// <summary>Makes an object below this one that has this component.</summary>
+    /// <param name="setUp">Sets the component's values before its created hook runs.</param>
+    public T AddChild<T>(string name, Action<T>? setUp = null) where T : Component, new() => World.CreateObject(name, this).AddComponent(setUp);
+
     public void SetAsFirstSibling() => SiblingIndex = 0;
 
     public void SetAsLastSibling() => SiblingIndex = int.MaxValue;

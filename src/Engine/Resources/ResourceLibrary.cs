@@ -9,7 +9,11 @@ public sealed class ResourceLibrary
     private readonly Dictionary<string, List<IResource>> resources = [];
     private readonly List<string> paths = [];
 
-    public ResourceLibrary() => Kinds.Add(ReadText, ".txt", ".json", ".xml", ".csv");
+    public ResourceLibrary()
+    {
+        Kinds.Add(ReadText, ".txt", ".json", ".xml", ".csv");
+        PictureFiles.AddTo(Kinds);
+    }
 
     public ResourceKinds Kinds { get; } = new();
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Geometry;
 using Engine.Objects;
 using Engine.Ui.Layouts;
@@ -153,6 +154,23 @@ public sealed partial class RectTransform : Transform
             if (sizeChanged == null)
                 World.Layout.Unwatch(this);
         }
+    }
+
+    /// <summary>Lets it follow all edges of its parent.</summary>
+    /// <param name="insets">How far it stays inside them.</param>
+    public void Fill(Border insets = default)
+    {
+        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
+        SetOffsets(new Vector2(insets.Left, insets.Bottom), new Vector2(-insets.Right, -insets.Top));
+    }
+
+    /// <summary>Hangs it with its corner, edge or middle on the same one of its parent.</summary>
+    /// <param name="share">Where that is: (0, 1) is the upper left corner.</param>
+    /// <param name="position">How far it stands from there.</param>
+    public void Pin(Vector2 share, Vector2 position, Vector2 size)
+    {
+        AnchorMin = AnchorMax = Pivot = share;
+        (AnchoredPosition, SizeDelta) = (position, size);
     }
 
     internal override bool IsRunning

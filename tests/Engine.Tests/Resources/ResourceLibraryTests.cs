@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine.Drawing;
 using Engine.Resources;
 
 namespace Engine.Tests.Resources;
@@ -42,6 +44,16 @@ public sealed class ResourceLibraryTests : IDisposable
         Assert.Equal(["by code", "deep", "{}"], library.LoadAll<TextResource>("Programming").Select(text => text.Text));
         Assert.Equal("by code", library.LoadFirst<TextResource>("Programming/Built")?.Text);
         Assert.Equal(4, library.LoadAll<TextResource>("").Count);
+    }
+
+    [Fact]
+    public void A_drawing_says_which_border_its_sprite_keeps()
+    {
+        folder.Write("Pictures/Card.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="64" height="48" data-border="8 7 6 5"/>""");
+        library.AddFolder(folder.Path);
+
+        var sprite = library.Load<Sprite>("Pictures/Card")!;
+        Assert.Equal((new Border(8, 7, 6, 5), new Vector2(64, 48), "Card"), (sprite.Border, sprite.Part.Size, sprite.Name));
     }
 
     private sealed record Picture(string Pixels);
