@@ -5,9 +5,9 @@ namespace Modules.SnapSystem;
 /// <summary>The blocks that lie together on one canvas, known by their views.</summary>
 public abstract class ISnapBlockWorld
 {
-    public abstract void AddView(ISnapBlockView view);
+    public abstract void AddView(SnapBlockView view);
 
-    public abstract void RemoveView(ISnapBlockView view);
+    public abstract void RemoveView(SnapBlockView view);
 
     /// <summary>Puts the view's block at the position, and sizes and places everything connected to it.</summary>
     public abstract void PositionAndPlaceStrip(ISnapBlockView snapBlockView, Vector2 position);

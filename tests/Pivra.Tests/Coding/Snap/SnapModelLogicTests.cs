@@ -1,0 +1,73 @@
+using Modules.SnapSystem;
+using Modules.SnapSystem.Engine;
+
+namespace Pivra.Tests.Coding.Snap;
+
+public sealed class SnapModelLogicTests : AppTest
+{
+    private readonly TestBlock start = TestBlock.Start("Start");
+    private readonly TestBlock a = TestBlock.Step("A");
+    private readonly TestBlock b = TestBlock.Step("B");
+    private readonly TestBlock c = TestBlock.Step("C");
+    private readonly TestBlock d = TestBlock.Step("D");
+    private readonly TestBlock loop = TestBlock.Loop("Loop");
+
+    [Fact]
+    public void PickingUpTheMiddleBlockOfFiveTakesEverythingToItsRight()
+    {
+        TestBlock.Join(start, a, b, c, d);
+
+        var picked = SnapModelLogic.PickUp(b);
+
+        Assert.Equal([b, c, d], Blocks(picked));
+        Assert.Equal(("Start → A", "B → C → D"), (start.Strip(), b.Strip()));
+        Assert.Equal([a.Out], picked.DisconnectedPoints);
+        Assert.Equal([b.In, d.Out], picked.EdgePoints);
+    }
+
+    [Fact]
+    public void ALaneClosesBehindWhatIsTakenOutOfIt()
+    {
+        TestBlock.Join(start, loop, d);
+        Put(a, loop["inner_start_0"]);
+        TestBlock.Join(a, b);
+
+        SnapModelLogic.PickUp(b);
+        Assert.Equal("Start → Loop(A) → D", start.Strip());
+        Assert.Same(a.Out, loop["inner_end_0"].ConnectedTo);
+
+        SnapModelLogic.PickUp(a);
+        Assert.Equal("Start → Loop() → D", start.Strip());
+        Assert.Same(loop["inner_start_0"], loop["inner_end_0"].ConnectedTo);
+    }
+
+    [Fact]
+    public void AnEnclosingBlockTakesItsLanesAndSlotsAlong()
+    {
+        var (step, sum, number) = (TestBlock.Step("Step", slots: 1), TestBlock.Value("Sum", slots: 2), TestBlock.Value("Number"));
+        Put(number, sum["parameter_1"]);
+        Put(sum, step["parameter_0"]);
+        TestBlock.Join(start, loop, d);
+        Put(step, loop["inner_start_0"]);
+
+        Assert.Equal([loop, d, step, sum, number], Blocks(SnapModelLogic.PickUp(loop)));
+        Assert.Equal([sum, number], Blocks(SnapModelLogic.PickUp(sum)));
+        Assert.False(step["parameter_0"].IsConnected);
+    }
+
+    [Fact]
+    public void AnEmptyLoopDroppedByItsInnerStartWrapsAllBehindTheStart()
+    {
+        TestBlock.Join(start, a, b);
+
+        Assert.Contains(loop["inner_start_0"], SnapModelLogic.PickUp(loop).EdgePoints);
+        SnapModelLogic.SnapFromCandidate(SnapModelLogic.ValidateSnapCandidate(loop["inner_start_0"], b.In)!);
+
+        Assert.Equal("Start → Loop(A → B)", start.Strip());
+        Assert.Same(b.Out, loop["inner_end_0"].ConnectedTo);
+    }
+
+    private static IEnumerable<ISnapBlock> Blocks(ConnectedBlocks set) => set.Blocks.Select(item => item.Block);
+
+    private static void Put(TestBlock block, SnapPoint place) => SnapSystemFacade.AttachSnapPoint(block.AnchorSnapPoint!, place);
+}
