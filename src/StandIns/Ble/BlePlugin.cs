@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Globalization;
+using System.Text;
 using Engine.Objects;
 
 namespace StandIns.Ble;
@@ -66,7 +67,7 @@ public sealed class BlePlugin
         while (commands.TryDequeue(out var line))
         {
             CommandTaken?.Invoke(line);
-            Take(line);
+            Take(line.Split('|'));
         }
 
         if (filter == null)
@@ -81,44 +82,60 @@ public sealed class BlePlugin
             neighbourhood.StopListening();
     }
 
-    private void Take(string line)
+    private void Take(string[] command)
     {
-        switch (line.Split('|'))
+        switch (command)
         {
             case ["Initialize", var services]:
                 filter = GattFilter.Parse(services);
                 break;
             case var _ when filter == null:
-                events.Error($"The plugin must be initialised before '{line}'.");
+                events.Error($"The plugin must be initialised before {command[0]}.");
+                break;
+            case ["SetLogLevel", var level]:
+                events.LogLevel = (LogLevel)ParseInt(level);
                 break;
             case ["SetScanState", var isWanted]:
                 adapter.IsScanWanted = isWanted == "T";
                 adapter.Step();
                 break;
-            case ["ConnectToDevice", var id, _]:
-                neighbourhood.Find(id)?.Connect(filter.ListensTo);
-                break;
-            case ["DisconnectFromDevice", var id]:
-                neighbourhood.Find(id)?.Disconnect();
-                break;
-            case ["SendPacket", var id, var service, var characteristic, var data, _, _, var packetId]:
-                neighbourhood.Find(id)?.Send(new Packet(service, characteristic, Convert.FromBase64String(data), Id: ParseInt(packetId)));
-                break;
-            case ["SendPacketNotifyOnDataTransmitted", var id, var service, var characteristic, var data, var number, _]:
-                neighbourhood.Find(id)?.Send(new Packet(service, characteristic, Convert.FromBase64String(data), SequenceNumber: ParseInt(number)));
-                break;
-            case ["GetWriteMTUSize", var id, var service, var characteristic]:
-                neighbourhood.Find(id)?.OpenConnection?.TellWriteSize(service, characteristic);
-                break;
-            case ["RequestMtuSize", var id, var size]:
-                neighbourhood.Find(id)?.OpenConnection?.Negotiate(ParseInt(size));
-                break;
-            case ["SetLogLevel", _]:
-            case ["SetNoAckParameters", _, _, _]:
-                // This plugin has nothing to log, and its radio is never flooded.
+            case [_, var id, ..] when neighbourhood.Find(id) is { } device:
+                Take(command, device);
                 break;
             default:
-                events.Error($"There is no such command: '{line}'.");
+                events.Log(LogLevel.Warn, $"{command[0]} is ignored: there is no such command, or no such device any more.");
+                break;
+        }
+    }
+
+    private void Take(string[] command, KnownDevice device)
+    {
+        switch (command)
+        {
+            case ["ConnectToDevice", _, var options]:
+                events.Log(LogLevel.Debug, $"Connecting with the options '{Encoding.UTF8.GetString(Convert.FromBase64String(options))}'.");
+                device.Connect(filter!.ListensTo);
+                break;
+            case ["DisconnectFromDevice", _]:
+                device.Disconnect();
+                break;
+            case ["SendPacket", _, var service, var characteristic, var data, _, _, var packetId]:
+                device.Send(new Packet(service, characteristic, Convert.FromBase64String(data), Id: ParseInt(packetId)));
+                break;
+            case ["SendPacketNotifyOnDataTransmitted", _, var service, var characteristic, var data, var number, _]:
+                device.Send(new Packet(service, characteristic, Convert.FromBase64String(data), SequenceNumber: ParseInt(number)));
+                break;
+            case ["GetWriteMTUSize", _, var service, var characteristic]:
+                device.OpenConnection?.TellWriteSize(service, characteristic);
+                break;
+            case ["RequestMtuSize", _, var size]:
+                device.OpenConnection?.Negotiate(ParseInt(size));
+                break;
+            case ["SetNoAckParameters", _, _, _]:
+                // They keep a device from being flooded, which a simulated one can't be.
+                break;
+            default:
+                events.Error($"There is no command {command[0]} with {command.Length - 1} parameters.");
                 break;
         }
     }

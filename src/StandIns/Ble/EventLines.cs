@@ -11,6 +11,9 @@ internal sealed class EventLines(Action<string> send)
 {
     private const string None = "%";
 
+    /// <summary>What is less grave isn't logged.</summary>
+    public LogLevel LogLevel { get; set; } = LogLevel.Warn;
+
     public void ScanStateChanged(AdapterState state) => Send("ScanStateChanged", state.ToString());
 
     public void DeviceStateChanged(string id, bool isVisible, Advertisement heard) => Send(
@@ -38,7 +41,11 @@ internal sealed class EventLines(Action<string> send)
 
     public void MtuSizeChanged(string id, int size) => Send("MtuSizeChanged", id, Encode(size));
 
-    public void Log(string text, string level) => Send("Log", Encode(text), level);
+    public void Log(LogLevel level, string text)
+    {
+        if (level >= LogLevel)
+            Send("Log", Encode(text), level.ToString().ToLowerInvariant());
+    }
 
     public void Error(string text) => Send("Error", Encode(text));
 

@@ -83,5 +83,7 @@ public sealed record HubModel
 
     public required IReadOnlyList<PortLayout> Layouts { get; init; }
 
+    public bool Has(Socket socket) => Layouts[0].Ports.Any(port => port.Socket == socket);
+
     internal PortLayout LayoutOf(Version firmware) => Layouts.Last(layout => layout.Since <= firmware);
 }

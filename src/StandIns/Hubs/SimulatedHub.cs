@@ -60,6 +60,8 @@ public sealed class SimulatedHub : IPeripheral
 
     public void Plug(Socket socket, IoType type)
     {
+        if (!Model.Has(socket))
+            throw new ArgumentException($"{Model.Name} has no socket {socket}.", nameof(socket));
         if (devices.ContainsKey(socket))
             throw new InvalidOperationException($"Something is plugged into {socket} already. Call Unplug first.");
         var kind = IoKinds.Find(type);

@@ -43,11 +43,13 @@ public sealed class HubMessageTests
     {
         link.Ask("05 00 01 02 02");
         link.Ask("05 00 03 04 01");
+        link.Ask("05 00 01 01 02");
+        link.Ask("07 00 01 01 01 48 69");
         hub.State.IsButtonPressed = true;
         hub.State.Battery = 5;
         hub.State.IsOverheating = true;
 
-        Assert.Equal(["06 00 01 02 06 01", "06 00 03 04 04 01"], link.Wait(0.1));
+        Assert.Equal(["07 00 01 01 06 48 69", "06 00 01 02 06 01", "06 00 03 04 04 01"], link.Wait(0.1));
     }
 
     [Fact]
@@ -77,6 +79,23 @@ public sealed class HubMessageTests
         hub.State.Tilt.Y = -10;
         Assert.Equal(["07 00 46 3A 00 04 F6"], link.Wait(0.1));
         Assert.Equal(["07 00 48 3A 00 00 00"], link.Ask("05 00 42 3A 06"));
+    }
+
+    [Theory]
+    [InlineData(0, 0, false, Orientation.Normal)]
+    [InlineData(0, 90, false, Orientation.Forward)]
+    [InlineData(0, -90, false, Orientation.Backward)]
+    [InlineData(-90, 0, false, Orientation.Left)]
+    [InlineData(90, 0, false, Orientation.Right)]
+    [InlineData(0, 0, true, Orientation.UpsideDown)]
+    public void A_hub_can_be_told_that_it_is_built_in_the_way_it_lies(int x, int y, bool isUpsideDown, Orientation orientation)
+    {
+        (hub.State.Tilt.X, hub.State.Tilt.Y, hub.State.Tilt.IsUpsideDown) = (x, y, isUpsideDown);
+        Assert.Equal(orientation, hub.State.Tilt.Orientation);
+
+        Assert.Equal(["05 00 82 3A 0A"], link.Ask("08 00 81 3A 11 51 05 06"));
+        Assert.Equal((orientation, Orientation.Normal), (hub.State.Tilt.Mounting, hub.State.Tilt.Orientation));
+        Assert.Equal("06 00 45 3A 00 00", link.Ask("0A 00 41 3A 00 01 00 00 00 01")[1]);
     }
 
     [Fact]

@@ -2,9 +2,12 @@ using Pivra.Ble;
 using Pivra.Ble.Messages.BootLoader;
 using Pivra.Ble.Messages.Hub;
 using Pivra.Ble.Messages.Hub.Connectivity;
+using Pivra.Ble.Messages.Hub.Dynamics;
+using Pivra.Ble.Messages.Hub.Metadata;
 using StandIns;
 using StandIns.Ble;
 using StandIns.Hubs;
+using StandIns.Hubs.Devices;
 
 namespace Pivra.Tests.Ble.Hubs;
 
@@ -39,9 +42,8 @@ public sealed class HubSessionTests : AppTest
         var device = Connect();
         Assert.Equal(7, received.Select(data => KivoMessage.parse(data)).OfType<MessageHubAttachedIOAttached>().Count());
 
-        Send(device, new MessageHubProperty(0, HubProperty.NAME, HubPropertyOperation.REQUEST_UPDATE, []), packetId: 1);
-        World.Step();
-        Assert.Equal("Kivo Hub"u8, Assert.IsType<MessageHubProperty>(KivoMessage.parse(received[^1])).payload);
+        var name = Ask<MessageHubProperty>(device, new MessageHubProperty(0, HubProperty.NAME, HubPropertyOperation.REQUEST_UPDATE, []));
+        Assert.Equal("Kivo Hub"u8, name.payload);
 
         hub.State.Radio.DropsPackets = true;
         Send(device, new MessageHubAction(0, HubAction.SWITCH_OFF), packetId: 2);
@@ -93,12 +95,33 @@ public sealed class HubSessionTests : AppTest
         events.Clear();
         Send(device, new MessageHubAction(0, HubAction.SWITCH_OFF), packetId: 2);
         World.StepSeconds(1);
-        Assert.Empty(events);
+        Assert.DoesNotContain(events, line => line.Contains(hub.Id));
 
         phone.SwitchedOn.Add(PhoneFeature.Bluetooth);
         Connect();
         bridge.SetScanState(false);
         Assert.True(World.StepUntil(() => bridge.AdapterScanState == AdapterScanState.NotScanning));
+    }
+
+    /// <summary>The value that follows a chosen mode must be as long as the mode's description says.</summary>
+    [Fact]
+    public void Every_device_sends_the_values_that_it_describes()
+    {
+        var device = Connect();
+        foreach (var type in Enum.GetValues<IoType>())
+        {
+            hub.Plug(Socket.C, type);
+            var modes = Ask<MessagePortInformationModeInfo>(device, new MessagePortInformationRequest(0, 2, PortInformationType.MODE_INFO));
+            Assert.NotEqual(0, modes.modeCount);
+            for (uint mode = 0; mode < modes.modeCount; mode++)
+            {
+                var format = Ask<MessagePortModeInformationValueFormat>(device, new MessagePortModeInformationRequest(0, 2, mode, PortModeInformationType.VALUE_FORMAT));
+                var value = Ask<MessagePortValueSingle>(device, new MessagePortInputFormatSetupSingle(0, 2, mode, 1, true));
+                Assert.Equal(format.valueFormatCount << (int)format.valueFormatType, value.rawInputValue.Length);
+            }
+
+            hub.Unplug(Socket.C);
+        }
     }
 
     private IBleDevice Connect()
@@ -110,6 +133,14 @@ public sealed class HubSessionTests : AppTest
         device.Connect(SendStrategy.SoftAck);
         Assert.True(World.StepUntil(() => device.Connectivity == DeviceConnectionState.Connected));
         return device;
+    }
+
+    /// <returns>The last message that comes back.</returns>
+    private T Ask<T>(IBleDevice device, KivoMessage request) where T : KivoMessage
+    {
+        Send(device, request);
+        World.Step();
+        return Assert.IsType<T>(KivoMessage.parse(received[^1]));
     }
 
     private static void Send(IBleDevice device, KivoMessage message, int packetId = -1) =>
