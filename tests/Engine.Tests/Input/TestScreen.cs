@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using Engine.Drawing;
 using Engine.Geometry;
 using Engine.Input.Events;
 using Engine.Objects;
@@ -30,5 +32,12 @@ internal sealed class TestScreen
         place.Size = area.Size;
         place.Position = new(area.Center, 0);
         return added;
+    }
+
+    /// <summary>Shows the world as a window would.</summary>
+    public void DrawFrame()
+    {
+        var pixels = GC.AllocateArray<byte>(800 * 600 * 4, pinned: true);
+        World.Display.Draw(new PixelBuffer(Marshal.UnsafeAddrOfPinnedArrayElement(pixels, 0), 800, 600, 800 * 4));
     }
 }
