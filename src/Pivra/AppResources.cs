@@ -2,6 +2,7 @@ using Engine.Drawing.Texts;
 using Engine.Files;
 using Engine.Objects;
 using Engine.Resources;
+using Kivo.Logger;
 using Modules.Common.Features;
 
 namespace Pivra;
@@ -14,6 +15,7 @@ public static class AppResources
         var resources = new ResourceLibrary();
         resources.AddFolder(Folders.Shipped("resources"));
         resources.Add("Programming/Fonts/Roboto-Bold", Font.Named("Roboto-Bold"));
+        AddTemplate(resources, "Logging/RuntimeLogViewAppender", RuntimeLogViewTemplate.Build);
         AddTemplate(resources, "Modules/FeatureManager", FeatureTemplates.BuildFeatureManager);
         return resources;
     }

@@ -13,6 +13,7 @@ public sealed class LogManager : IDisposable
     private static readonly Lock Registry = new();
     private static readonly Dictionary<string, ILog> Loggers = [];
     private static readonly HashSet<ILogAppender> Appenders = [];
+    private static readonly ClassWide<ILogAppender> RuntimeLogView = new(RuntimeLogViewAppender.Factory.Create);
     private static volatile LogLevel rootLevel = LogLevel.WARN;
     private static EngineLogListener? engineLogListener;
 
@@ -96,6 +97,9 @@ public sealed class LogManager : IDisposable
 
     /// <summary>From now on the engine's own log lines go through the loggers too.</summary>
     public static void ListenOnEngineExceptions() => engineLogListener ??= new EngineLogListener(App.World.Log);
+
+    /// <summary>Adds the log view on the screen. There is only ever one.</summary>
+    public static void UseRuntimeLogView() => AddAppender(RuntimeLogView.Value);
 
     /// <exception cref="InvalidOperationException">The text "Logging/version" is missing.</exception>
     public static Version GetVersion()

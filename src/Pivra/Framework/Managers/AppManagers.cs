@@ -84,6 +84,8 @@ public sealed class AppManagers : Component
         var usedBefore = UsedMemory();
         LogManager.RootLevel = World.Platform.IsDebugBuild ? LogLevel.DEBUG : LogLevel.INFO;
         LogManager.ListenOnEngineExceptions();
+        if (World.Platform.IsDebugBuild)
+            LogManager.UseRuntimeLogView();
         LogManager.AddAppender(FileLog.Value = new FileLogAppender(World.Folders.PersistentData, "zib"));
 
         Logger.Info("Log framework initialized");

@@ -1,0 +1,7 @@
+namespace Kivo.Logger;
+
+public static class ExtensionMethods
+{
+    public static bool ContainsIgnoringCase(this string source, string content) =>
+        source.Contains(content, StringComparison.OrdinalIgnoreCase);
+}

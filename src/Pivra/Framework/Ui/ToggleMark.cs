@@ -1,0 +1,20 @@
+using Engine.Objects;
+using Engine.Ui;
+using Engine.Ui.Controls;
+
+namespace Modules.Common.Ui;
+
+/// <summary>Shows a graphic only while the toggle beside it is on.</summary>
+[Needs(typeof(Toggle))]
+public sealed class ToggleMark : UiComponent
+{
+    [Authored]
+    public Graphic Mark { get; set; } = null!;
+
+    protected override void OnCreated()
+    {
+        var toggle = GetComponent<Toggle>()!;
+        toggle.ValueChanged += isOn => Mark.Enabled = isOn;
+        Mark.Enabled = toggle.IsOn;
+    }
+}
