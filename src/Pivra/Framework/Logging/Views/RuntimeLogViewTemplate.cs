@@ -35,8 +35,11 @@ internal static class RuntimeLogViewTemplate
         var view = home.AddComponent<RuntimeLogViewAppender>();
         view.MessageViewTemplate = Row;
 
-        var ground = view.AddChild<Image>("Ground", image => image.Color = Ground).Fill();
-        BuildBar(view, ground.AddChild<Image>("Bar", image => image.Color = Bar).FillTop(BarHeight));
+        var ground = view.Transform.AddChild<Image>("Ground", image => image.Color = Ground);
+        ground.RectTransform.Fill();
+        var bar = ground.Transform.AddChild<Image>("Bar", image => image.Color = Bar);
+        FillTop(bar, BarHeight);
+        BuildBar(view, bar);
         view.ScrollRect = BuildList(ground);
     }
 
@@ -85,7 +88,7 @@ internal static class RuntimeLogViewTemplate
         return frame.Object.AddComponent<InputField>(field =>
         {
             field.Label = BuildLabel(frame, "Text");
-            field.Marks = frame.AddChild<TextMarks>("Marks", marks => marks.Color = Color.White);
+            field.Marks = frame.Transform.AddChild<TextMarks>("Marks", marks => marks.Color = Color.White);
             field.Placeholder = BuildLabel(frame, "Hint");
             ((Label)field.Placeholder).Text = hint;
             field.Placeholder.Color = Faint;
@@ -95,7 +98,8 @@ internal static class RuntimeLogViewTemplate
     private static Toggle BuildToggle(UiComponent bar, string name)
     {
         var toggle = BuildField(bar, name, 80).Object.AddComponent<Toggle>();
-        var mark = toggle.AddChild<Image>("Mark", image => (image.Color, image.TakesHits) = (Marked, false)).FillTop(3);
+        var mark = toggle.Transform.AddChild<Image>("Mark", image => (image.Color, image.TakesHits) = (Marked, false));
+        FillTop(mark, 3);
         toggle.Object.AddComponent<ToggleMark>().Mark = mark;
         BuildLabel(toggle, "Name").Text = name;
         return toggle;
@@ -103,30 +107,39 @@ internal static class RuntimeLogViewTemplate
 
     private static Image BuildField(UiComponent bar, string name, float width)
     {
-        var field = bar.AddChild<Image>(name, image => image.Color = Field);
+        var field = bar.Transform.AddChild<Image>(name, image => image.Color = Field);
         field.Object.AddComponent<LayoutElement>().PreferredWidth = width;
         return field;
     }
 
     private static Label BuildLabel(UiComponent frame, string name)
     {
-        var label = frame.AddChild<Label>(name).Fill(left: 10, right: 10);
+        var label = frame.Transform.AddChild<Label>(name);
+        label.RectTransform.Fill(new Border(10, 0, 10, 0));
         (label.Style, label.TakesHits) = (Small, false);
         return label;
     }
 
     private static ScrollView BuildList(UiComponent ground)
     {
-        var list = ground.AddChild<ScrollView>("List").Fill(top: BarHeight);
-        list.IsHorizontal = false;
+        var list = ground.Transform.AddChild<ScrollView>("List", view => view.IsHorizontal = false);
+        list.RectTransform.Fill(new Border(0, 0, 0, BarHeight));
         list.Object.AddComponent<Image>().Color = Color.Clear;
         list.Object.AddComponent<Mask>().ShowsShape = false;
 
-        var rows = list.AddChild<VerticalLayout>("Rows").FillTop(0);
+        var rows = list.Transform.AddChild<VerticalLayout>("Rows");
+        FillTop(rows, 0);
         (rows.Padding, rows.Spacing, rows.ExpandsWidth) = (new Border(12, 10, 12, 10), 8, true);
         rows.Object.AddComponent<SizeFitter>().Height = FitMode.Preferred;
         list.Content = rows.RectTransform;
         return list;
+    }
+
+    private static void FillTop(UiComponent element, float height)
+    {
+        var place = element.RectTransform;
+        (place.AnchorMin, place.AnchorMax, place.Pivot) = (Vector2.UnitY, Vector2.One, new Vector2(0.5f, 1));
+        (place.AnchoredPosition, place.SizeDelta) = (Vector2.Zero, new Vector2(0, height));
     }
 
     private static void BuildRow(EngineObject home)
