@@ -103,7 +103,7 @@ internal sealed class HubProperties(SimulatedHub hub, MessageWriter writer)
         switch (property)
         {
             case HubProperty.Name:
-                hub.State.Name = hub.FirstName;
+                hub.State.Name = hub.FactoryName;
                 break;
             case HubProperty.NetworkId:
                 hub.State.NetworkId = 0;

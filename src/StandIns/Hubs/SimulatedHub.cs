@@ -32,7 +32,7 @@ public sealed class SimulatedHub : IPeripheral
     {
         Model = model;
         Id = id;
-        FirstName = name;
+        FactoryName = name;
         State = new HubState { Name = name, Firmware = model.Firmware };
         writer = new MessageWriter(Send);
         foreach (var (socket, type) in model.BuiltIn)
@@ -54,7 +54,7 @@ public sealed class SimulatedHub : IPeripheral
 
     RadioFaults IPeripheral.Radio => State.Radio;
 
-    internal string FirstName { get; }
+    internal string FactoryName { get; }
 
     private GattAddress Address => mode == HubMode.BootLoader ? GattAddress.BootLoader : GattAddress.Hub;
 
