@@ -13,6 +13,18 @@ public sealed class TouchScreen
     /// <summary>Those that have just lifted are in it for one frame more.</summary>
     public IReadOnlyList<Touch> Touches => touches;
 
+    /// <summary>How many fingers are on the screen.</summary>
+    public int DownCount
+    {
+        get
+        {
+            var count = 0;
+            foreach (var touch in touches)
+                count += touch.IsDown ? 1 : 0;
+            return count;
+        }
+    }
+
     /// <summary>Switched off, only one finger at a time counts, the first to land; others are lost in the next frame.</summary>
     public bool IsMultiTouch { get; set; } = true;
 
@@ -40,7 +52,7 @@ public sealed class TouchScreen
 
     internal void Land(long finger, Vector2 position, double now)
     {
-        if (fingers.Contains(finger) || (!IsMultiTouch && touches.Exists(touch => touch.IsDown)))
+        if (fingers.Contains(finger) || (!IsMultiTouch && DownCount > 0))
             return;
         fingers.Add(finger);
         touches.Add(new Touch(FindFreeId(), position, default, TouchPhase.Began, taps.Add(position, now)));

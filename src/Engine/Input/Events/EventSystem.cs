@@ -88,7 +88,12 @@ public sealed class EventSystem : Component
             EndAll();
     }
 
-    protected internal override void OnEnabled() => World.Input.EventSystem = this;
+    protected internal override void OnEnabled()
+    {
+        if (World.Input.EventSystem is { } before && before != this)
+            before.OnDisabled();
+        World.Input.EventSystem = this;
+    }
 
     protected internal override void OnDisabled()
     {

@@ -45,7 +45,7 @@ internal sealed class PointerSteps(EventSystem events)
 
     private static void Hover(PointerEventData pointer, EngineObject? hit)
     {
-        var entered = EventKind.FindHandler(hit, EventKinds.Enter, EventKinds.Exit);
+        var entered = EventKind.FindHandler(hit, EventKinds.Enter) ?? EventKind.FindHandler(hit, EventKinds.Exit);
         var left = pointer.Entered;
         if (entered == left)
             return;
@@ -74,8 +74,8 @@ internal sealed class PointerSteps(EventSystem events)
         pointer.IsEligibleForClick = true;
         pointer.UsesDragThreshold = true;
         pointer.ClickHandler = EventKind.FindHandler(hit, EventKinds.Click);
-        pointer.Pressed = EventKind.FindHandler(hit, EventKinds.Down, EventKinds.Up) ?? pointer.ClickHandler;
-        pointer.Dragged = EventKind.FindHandler(hit, EventKinds.Drag, EventKinds.BeginDrag, EventKinds.EndDrag);
+        pointer.Pressed = EventKind.FindHandler(hit, EventKinds.Down) ?? EventKind.FindHandler(hit, EventKinds.Up) ?? pointer.ClickHandler;
+        pointer.Dragged = EventKind.FindHandler(hit, EventKinds.Drag) ?? EventKind.FindHandler(hit, EventKinds.BeginDrag, EventKinds.EndDrag);
 
         if (events.Selected != null && events.Selected != EventKind.FindHandler(hit, EventKinds.Select))
             events.Select(null);
