@@ -18,4 +18,6 @@ internal readonly record struct PointerReading(Vector2 Position)
     public int ClickCount { get; init; }
 
     public Vector2 Scroll { get; init; }
+
+    public bool IsAction => WentDown || WentUp || Scroll != Vector2.Zero;
 }

@@ -59,7 +59,7 @@ internal sealed class PointerSteps(EventSystem events)
     private void Look(PointerEventData pointer, in PointerReading reading)
     {
         var stamp = events.World.PlacementStamp + events.World.DrawingStamp;
-        if (pointer.SeenAt == stamp && pointer.Delta == Vector2.Zero && !reading.WentDown && !reading.WentUp)
+        if (pointer.SeenAt == stamp && pointer.Delta == Vector2.Zero && !reading.IsAction)
             return;
         pointer.SeenAt = stamp;
         pointer.Hit = events.FindHit(pointer.Position);
