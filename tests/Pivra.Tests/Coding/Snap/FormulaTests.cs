@@ -65,6 +65,15 @@ public sealed class FormulaTests
         Assert.Equal(60 * 3, evaluations);
     }
 
+    [Fact]
+    public void AStripOfAnyLengthCanBeMeasured()
+    {
+        var strip = Enumerable.Range(0, 30_000).Select(i => TestBlock.Step("step")).ToArray();
+        TestBlock.Join(strip);
+
+        Assert.Equal(30_000 * TestBlock.StepWidth, new NormalFormulaEnvironment().GetValueOf(strip[0].In, Depth));
+    }
+
     private sealed class Counting(Action count) : SnapPointFormula
     {
         public override float Evaluate(SnapPoint sp, FormulaEnvironment env)

@@ -138,14 +138,14 @@ public sealed class SnapBlockView : UiComponent, ISnapBlockView
 
     public void DrawOver(ISnapBlockView other)
     {
-        if (other is SnapBlockView view && Transform.SiblingIndex < view.Transform.SiblingIndex)
-            Transform.SiblingIndex = view.Transform.SiblingIndex;
+        if (other is SnapBlockView view && view.Transform.SiblingIndex is var place && Transform.SiblingIndex < place)
+            Transform.SiblingIndex = place;
     }
 
     public void DrawUnder(ISnapBlockView other)
     {
-        if (other is SnapBlockView view && Transform.SiblingIndex > view.Transform.SiblingIndex)
-            Transform.SiblingIndex = view.Transform.SiblingIndex;
+        if (other is SnapBlockView view && view.Transform.SiblingIndex is var place && Transform.SiblingIndex > place)
+            Transform.SiblingIndex = place;
     }
 
     public override string ToString() => "Block:" + Object.Name;

@@ -98,13 +98,17 @@ public static partial class SnapModelLogic
     /// <summary>Carries a change of the point's dimensions on to all that depend on it. Blocks without a view end it.</summary>
     public static void PropagateDimensionChanges(SnapPoint sp, WriteableFormulaEnvironment env)
     {
-        if (sp.SnapBlock.View is null || !PropagateDimensionChangeStep(sp, env))
-            return;
-
-        foreach (var fellow in sp.SnapBlock.SnapPoints)
+        var pending = new Stack<SnapPoint>([sp]);
+        while (pending.TryPop(out var point))
         {
-            if (fellow != sp && PropagateDimensionChangeStep(fellow, env) && fellow.ConnectedTo is { } partner)
-                PropagateDimensionChanges(partner, env);
+            if (point.SnapBlock.View is null || !PropagateDimensionChangeStep(point, env))
+                continue;
+
+            foreach (var fellow in point.SnapBlock.SnapPoints)
+            {
+                if (fellow != point && PropagateDimensionChangeStep(fellow, env) && fellow.ConnectedTo is { } partner)
+                    pending.Push(partner);
+            }
         }
     }
 

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Modules.SnapSystem.Formula;
 
 /// <summary>Where dimension formulas are evaluated.</summary>
@@ -6,5 +8,12 @@ public abstract class FormulaEnvironment : SnappingEnvironment
     public abstract float GetValueOf(SnapPoint sp, SnapPointDimensionComponent component);
 
     /// <summary>Always computes the point's own dimensions afresh, from those of other points as <see cref="GetValueOf"/> gives them.</summary>
-    public SnapPointDimension Evaluate(SnapPoint sp) => sp.DimensionFormula.Evaluate(sp, this);
+    public SnapPointDimension Evaluate(SnapPoint sp)
+    {
+        // Evaluations nest as deep as strips are long: thousands of blocks need more than one stack.
+        if (!RuntimeHelpers.TryEnsureSufficientExecutionStack())
+            return Task.Run(() => Evaluate(sp)).GetAwaiter().GetResult();
+
+        return sp.DimensionFormula.Evaluate(sp, this);
+    }
 }

@@ -9,7 +9,7 @@ namespace Modules.SnapSystem.Formula;
 public sealed class HypotheticalFormulaEnvironment : FormulaEnvironment
 {
     private readonly Dictionary<SnapPoint, SnapPoint> snapHypothesis = [];
-    private readonly Dictionary<(SnapPoint Point, SnapPointDimensionComponent Component), float> computed = [];
+    private readonly Dictionary<SnapPoint, SnapPointDimension> computed = [];
 
     public HypotheticalFormulaEnvironment(SnapCandidate candidate)
     {
@@ -24,8 +24,8 @@ public sealed class HypotheticalFormulaEnvironment : FormulaEnvironment
 
     public override float GetValueOf(SnapPoint sp, SnapPointDimensionComponent component)
     {
-        if (!computed.TryGetValue((sp, component), out var value))
-            computed[(sp, component)] = value = sp.DimensionFormula.Component(component).Evaluate(sp, this);
-        return value;
+        if (!computed.TryGetValue(sp, out var dims))
+            computed[sp] = dims = Evaluate(sp);
+        return dims.Component(component);
     }
 }
