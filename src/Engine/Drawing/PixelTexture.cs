@@ -13,10 +13,16 @@ public sealed class PixelTexture : Texture
     private SKImage? image;
 
     public PixelTexture(int width, int height, string name = "")
-        : base(name) => bitmap = NewBitmap(width, height);
+        : this(NewBitmap(width, height), name)
+    {
+    }
 
     private PixelTexture(SKBitmap bitmap, string name)
-        : base(name) => this.bitmap = bitmap;
+        : base(name)
+    {
+        this.bitmap = bitmap;
+        CountLoaded();
+    }
 
     private PixelTexture(Func<byte[]> source, string name)
         : base(name) => this.source = source;
@@ -158,7 +164,9 @@ public sealed class PixelTexture : Texture
         if (source == null)
             throw new ObjectDisposedException(Name, $"The texture \"{Name}\" was destroyed: ask IsAlive() before using it.");
 
-        return DecodeBitmap(source()) ?? throw new InvalidDataException($"The picture \"{Name}\" is neither PNG, JPEG nor WebP.");
+        var loaded = DecodeBitmap(source()) ?? throw new InvalidDataException($"The picture \"{Name}\" is neither PNG, JPEG nor WebP.");
+        CountLoaded();
+        return loaded;
     }
 
     private int Index(int x, int y)
@@ -176,7 +184,11 @@ public sealed class PixelTexture : Texture
     {
         image?.Dispose();
         image = null;
-        bitmap?.Dispose();
+        if (bitmap == null)
+            return;
+
+        bitmap.Dispose();
         bitmap = null;
+        CountFreed();
     }
 }

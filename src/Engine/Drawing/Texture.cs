@@ -6,7 +6,12 @@ namespace Engine.Drawing;
 /// <summary>A picture in memory: pixels, or a drawing that stays sharp at every size. Sizes are in its own pixels.</summary>
 public abstract class Texture : Destroyable
 {
+    private static int loadedCount;
+
     private protected Texture(string name) => Name = name;
+
+    /// <summary>How many hold memory in this process, those included that were dropped without being destroyed.</summary>
+    public static int LoadedCount => loadedCount;
 
     public string Name { get; set; }
 
@@ -26,6 +31,10 @@ public abstract class Texture : Destroyable
 
     /// <summary>Frees its memory when it can load itself again; one made at run time stays as it is.</summary>
     public abstract void Unload();
+
+    private protected static void CountLoaded() => Interlocked.Increment(ref loadedCount);
+
+    private protected static void CountFreed() => Interlocked.Decrement(ref loadedCount);
 
     /// <summary>Draws a part, counted from the top left, into a rectangle of the canvas.</summary>
     internal abstract void Draw(SKCanvas canvas, SKRect part, SKRect target);

@@ -58,14 +58,20 @@ public sealed class VectorTexture : Texture
 
     protected internal override void Release()
     {
-        picture?.Dispose();
+        if (picture == null)
+            return;
+
+        picture.Dispose();
         picture = null;
+        CountFreed();
     }
 
     private SKPicture Load()
     {
         using var stream = new MemoryStream(source());
         var svg = new SKSvg();
-        return svg.Load(stream) ?? throw new InvalidDataException($"The picture \"{Name}\" is no readable SVG drawing.");
+        var loaded = svg.Load(stream) ?? throw new InvalidDataException($"The picture \"{Name}\" is no readable SVG drawing.");
+        CountLoaded();
+        return loaded;
     }
 }

@@ -1,4 +1,5 @@
 using Engine.Objects;
+using Engine.Ui.Developer;
 using Modules.Common.Manager;
 using Pivra;
 using Feature = Modules.Common.Features.FeatureManager.Feature;
@@ -6,7 +7,7 @@ using Feature = Modules.Common.Features.FeatureManager.Feature;
 namespace Modules.Common.Features;
 
 /// <summary>Measures frame rate, memory and executed block steps while its feature is on.</summary>
-public sealed class FrameCounter : Component, IManager
+public sealed class FrameCounter : Component, IManager, IDeveloperPanel
 {
     private const int CalcFPSForLastXFrames = 20;
     private const float RecordedSeconds = 5;
@@ -60,7 +61,13 @@ public sealed class FrameCounter : Component, IManager
 
     public void BumpInstructionCounter() => instructionCounter++;
 
-    protected override void OnFirstUpdate() => frameInfos.Add(new FrameInfo(RealTime, 0, 0));
+    public void Draw(DeveloperGui gui) => FrameCounterOverlay.Draw(gui, this, featureManager.FeatureIsEnabled(Feature.ResourceCount));
+
+    protected override void OnFirstUpdate()
+    {
+        frameInfos.Add(new FrameInfo(RealTime, 0, 0));
+        DeveloperScreen.Show(this);
+    }
 
     protected override void OnUpdate()
     {

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Modules.Common.Features;
 using Modules.Common.Manager;
 using static Modules.Common.Features.FeatureManager;
@@ -29,5 +30,20 @@ public sealed class FrameCounterTests : AppTest
 
         features.Enable(Feature.FrameCounter, Mode.None);
         Assert.False(counter.Enabled);
+    }
+
+    [Fact]
+    public void Textures_count_as_long_as_they_hold_memory()
+    {
+        var before = Texture.LoadedCount;
+        var png = new PixelTexture(1, 1).ToPng();
+        var packaged = PixelTexture.Packaged(() => png, "icon");
+        Assert.Equal(before + 1, Texture.LoadedCount);
+
+        Assert.Equal(1, packaged.Width);
+        Assert.Equal(before + 2, Texture.LoadedCount);
+        packaged.Unload();
+        packaged.Unload();
+        Assert.Equal(before + 1, Texture.LoadedCount);
     }
 }

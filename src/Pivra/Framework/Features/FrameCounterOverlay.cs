@@ -1,0 +1,54 @@
+using Engine.Drawing;
+using Engine.Geometry;
+using Engine.Ui.Developer;
+
+namespace Modules.Common.Features;
+
+/// <summary>What the frame counter shows over the app.</summary>
+internal static class FrameCounterOverlay
+{
+    private const float Margin = 10;
+    private const float LabelWidth = 130;
+    private const float Width = 330;
+    private const float LineHeight = 20;
+
+    public static void Draw(DeveloperGui gui, FrameCounter counter, bool withResources)
+    {
+        gui.Color = new Color(1, 0, 0);
+        DrawFigures(gui, FiguresOf(counter, withResources));
+
+        var place = new Rect(gui.ScreenSize.X - Width - Margin, Margin, Width, gui.ScreenSize.Y);
+        gui.Area(place, () => FrameCounter.PrintMe.ForEach(extra => gui.Text(extra.ToString() ?? "")));
+    }
+
+    private static void DrawFigures(DeveloperGui gui, List<(string Label, string Value)> figures)
+    {
+        var height = figures.Count * LineHeight;
+        gui.Area(new Rect(Margin, gui.ScreenSize.Y - height - Margin, Width, height), () =>
+        {
+            foreach (var (label, value) in figures)
+            {
+                gui.Row(() =>
+                {
+                    gui.Text(label, LabelWidth);
+                    gui.Text(value, Width - LabelWidth);
+                });
+            }
+        });
+    }
+
+    private static List<(string Label, string Value)> FiguresOf(FrameCounter counter, bool withResources)
+    {
+        List<(string Label, string Value)> figures =
+        [
+            ("FPS: ", $"{counter.FramesPerSecond}"),
+            ("maxDeltaTime: ", $"{counter.MaxDeltaTime:F4}"),
+            ("RAM: ", $"{counter.Ram:F2}mb"),
+            ("MaxRAMRate: ", $"{counter.MaxRamRate:F2}mb/s"),
+            ("Execution speed: ", $"{counter.ExecutionSpeed:F3} ins/s"),
+        ];
+        if (withResources)
+            figures.Insert(0, ("ResCount: ", $"Textures: {Texture.LoadedCount}"));
+        return figures;
+    }
+}
