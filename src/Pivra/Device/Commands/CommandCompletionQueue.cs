@@ -1,0 +1,58 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace KivoDeviceSDK;
+
+/// <summary>
+/// What to call when the commands under way end, oldest first. A command whose packet was dropped leaves the queue by
+/// itself.
+/// </summary>
+public sealed class CommandCompletionQueue
+{
+    private readonly LinkedList<Element> elements = new();
+
+    public int Count => elements.Count;
+
+    public bool IsEmpty => Count == 0;
+
+    public void Enqueue(ObservablePacketDropFeedback? observable, Action<bool> completionAction) =>
+        new Element(elements, observable, completionAction).Join();
+
+    public bool TryDequeue([NotNullWhen(true)] out Action<bool>? completionAction)
+    {
+        var oldest = elements.First?.Value;
+        oldest?.Remove();
+        completionAction = oldest?.CompletionAction;
+        return completionAction != null;
+    }
+
+    public Action<bool> Dequeue() => TryDequeue(out var completionAction)
+        ? completionAction
+        : throw new InvalidOperationException("Invalid state: Dequeueing an empty queue.");
+
+    /// <summary>Holds the feedback of its packet, which nobody else keeps alive.</summary>
+    private sealed class Element(
+        LinkedList<Element> queue, ObservablePacketDropFeedback? observable, Action<bool> completionAction)
+    {
+        private LinkedListNode<Element>? place;
+
+        public Action<bool> CompletionAction => completionAction;
+
+        public void Join()
+        {
+            place = queue.AddLast(this);
+            observable?.Subscribe(OnDropped);
+        }
+
+        public void Remove()
+        {
+            queue.Remove(place!);
+            observable?.Unsubscribe();
+        }
+
+        private void OnDropped()
+        {
+            Remove();
+            completionAction(false);
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace KivoDeviceSDK;
+
+public enum DeviceDisconnectReason
+{
+    Closed = 0,
+    ConnectionLost = 1,
+    FailedToConnect = 2,
+}

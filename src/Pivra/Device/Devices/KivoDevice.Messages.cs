@@ -1,0 +1,99 @@
+using Pivra.Ble;
+using Pivra.Ble.Messages;
+using Pivra.Ble.Messages.Hub;
+using Pivra.Ble.Messages.Hub.Connectivity;
+using Pivra.Ble.Messages.Hub.Dynamics;
+using Pivra.Ble.Messages.Hub.Metadata;
+
+namespace KivoDeviceSDK;
+
+public sealed partial class KivoDevice : KivoMessage_Visitor<object?>
+{
+    public override event Action<IKivoDevice, MessageErrorType, string, MessageType>? OnDidExperienceError;
+
+    /// <summary>Notes a message that a hub has no reason to send.</summary>
+    public void ProtocolError(KivoMessage message) => ProtocolErrorS(message);
+
+    /// <inheritdoc cref="ProtocolError"/>
+    public static void ProtocolErrorS(KivoMessage message) =>
+        Logger.Error($"Protocol error: Received message of type {message.GetType().Name}");
+
+    protected override void ReceivedPacket(byte[] data)
+    {
+        if (ConnectionState != DeviceConnectionState.Connected)
+            Logger.Warn($" Got packet while in state {ConnectionState}");
+
+        try
+        {
+            KivoMessage.parse(data).visitWith(this, null);
+        }
+        catch (Exception error)
+        {
+            if (OADClient != null)
+                Logger.Warn("Let Vexa protocol attempt to handle this message first");
+            else
+                Logger.Error($"Invalid message from device: {error.Message}; message: {BitConverter.ToString(data)}");
+        }
+    }
+
+    void KivoMessage_Visitor<object?>.handle_MessagePortConnectivityRelated(
+        MessagePortConnectivityRelated message, object? arg) => interrogationState?.HandleMessage(message);
+
+    void KivoMessage_Visitor<object?>.handle_MessagePortMetadataRelated(
+        MessagePortMetadataRelated message, object? arg) => interrogationState?.HandleMessage(message);
+
+    void KivoMessage_Visitor<object?>.handle_MessagePortDynamicsRelated(
+        MessagePortDynamicsRelated message, object? arg) => FindReceiver(message, message.portID)?.HandleMessage(message);
+
+    void KivoMessage_Visitor<object?>.handle_MessageFirmwareBootMode(MessageFirmwareBootMode message, object? arg) =>
+        ProtocolError(message);
+
+    void KivoMessage_Visitor<object?>.handle_MessageVirtualPortSetupDisconnect(
+        MessageVirtualPortSetupDisconnect message, object? arg) => ProtocolError(message);
+
+    void KivoMessage_Visitor<object?>.handle_MessageVirtualPortSetupConnect(
+        MessageVirtualPortSetupConnect message, object? arg) => ProtocolError(message);
+
+    void KivoMessage_Visitor<object?>.handle_MessageError(MessageError message, object? arg)
+    {
+        if (OnDidExperienceError is not { } tell)
+            return;
+
+        var type = (MessageType)message.commandID;
+        var errorType = (MessageErrorType)message.errorType;
+        var text = $"Received error message: Type: 0x{type:X} HubID: {message.hubID:X} ErrorType: {errorType} "
+            + $"Payload: {BitConverter.ToString(message.payload)}";
+        tell(this, errorType, text, type);
+    }
+
+    /// <summary>The values of several ports may follow each other, each port's id before its value.</summary>
+    void KivoMessage_Visitor<object?>.handle_MessagePortValueSingle(MessagePortValueSingle message, object? arg)
+    {
+        var reader = new ByteReader(message.rawInputValue);
+        for (int? nextPort = message.portID; reader.Remaining > 0; nextPort = null)
+        {
+            var port = nextPort ?? reader.ReadByte();
+            if (FindKivoService(port)?.DidUpdateValueData(ref reader) == true)
+                continue;
+
+            Logger.Warn($"Service not found on port {port}. Cannot parse the rest of PortValueSingle message.");
+            return;
+        }
+    }
+
+    void KivoMessage_Visitor<object?>.handle_MessagePortOutputCommandFeedback(
+        MessagePortOutputCommandFeedback message, object? arg)
+    {
+        FindReceiver(message, message.portID)?.DidReceiveFeedback(message.feedback);
+        for (var i = 0; i + 1 < message.optionalFeedback.Length; i += 2)
+            FindReceiver(message, message.optionalFeedback[i])?.DidReceiveFeedback(message.optionalFeedback[i + 1]);
+    }
+
+    private KivoService? FindReceiver(KivoMessage message, int portID)
+    {
+        var service = FindKivoService(portID);
+        if (service == null)
+            Logger.Warn($"Received {message.GetType().Name} from unknown service on port {portID}");
+        return service;
+    }
+}

@@ -1,0 +1,136 @@
+using Kivo.Logger;
+using Pivra.Ble;
+using Pivra.Ble.Messages.Hub;
+using Pivra.Ble.Messages.Hub.Connectivity;
+
+namespace KivoDeviceSDK;
+
+/// <summary>A hub that speaks the hub protocol, with a service for each IO device that is attached to it.</summary>
+public sealed partial class KivoDevice(IBleDevice bleDevice) : AbstractKivoDevice(bleDevice)
+{
+    /// <summary>Goes into every message; hubs pay no heed to it.</summary>
+    public const uint HubID = 0;
+
+    private static readonly ILog Logger = LogManager.GetLogger<KivoDevice>();
+
+    private readonly List<KivoService> services = [];
+    private DeviceInterrogationState? interrogationState;
+
+    public override event Action<IKivoDevice, IKivoService, bool>? OnServiceConnectionChanged;
+
+    public override bool IsBootLoader => false;
+
+    public override DeviceCompatibleProtocolSpecificationVersionType CompatibleProtocolSpecification =>
+        DeviceCompatibleProtocolSpecificationVersionType.JovDeviceCompatibleProtocolVersionV3x;
+
+    public override IKivoService[] Services => [.. services];
+
+    public override IKivoService[] InterternalServices => [.. services.Where(service => service.IsInternalService)];
+
+    public override IKivoService[] ExternalServices => [.. services.Where(service => !service.IsInternalService)];
+
+    protected override string BTServiceUUID => HubUuids.V3_SERVICE;
+
+    protected override string BTCharacteristicUUID => HubUuids.V3_CHARACTERISTIC;
+
+    public void AddService(KivoService service)
+    {
+        services.Add(service);
+        service.DidChangeState(ServiceState.Connected);
+        NeedVirtualServiceManager();
+        OnServiceConnectionChanged?.Invoke(this, service, true);
+    }
+
+    public void RemoveService(int portID)
+    {
+        if (services.Find(service => service.ConnectInfo.PortID == portID) is { } service)
+            RemoveService(service);
+    }
+
+    public void RemoveService(KivoService service)
+    {
+        service.DidChangeState(ServiceState.Disconnected);
+        services.Remove(service);
+        OnServiceConnectionChanged?.Invoke(this, service, false);
+    }
+
+    /// <summary>Makes the manager of motor pairs when there is none yet.</summary>
+    public KivoVirtualServiceManager NeedVirtualServiceManager() =>
+        VirtualServiceManger ??= new KivoVirtualServiceManager(this);
+
+    public override IKivoService? FindService(IOType ioType, bool virtualConnection)
+    {
+        var found = services.Find(
+            service => service.ioType == ioType && service.ConnectInfo.VirtualConnection == virtualConnection);
+        if (found == null)
+            Logger.Debug($"Could not find service for IOType: {ioType}");
+        return found;
+    }
+
+    public override IKivoService? FindService(int portID) => FindKivoService(portID);
+
+    public override IKivoService? FindVirtualService(int portID1, int portID2)
+    {
+        var found = services.Find(service => service.ConnectInfo is { VirtualConnection: true, PortID1: var first, PortID2: var second }
+            && ((first, second) == (portID1, portID2) || (second, first) == (portID1, portID2)));
+        if (found == null)
+            Logger.Debug("Could not find any virtual services");
+        return found;
+    }
+
+    public override void SetupVirtualMotorPair(uint portID1, uint portID2) =>
+        SendMessage(new MessageVirtualPortSetupConnect(HubID, portID1, portID2));
+
+    public override void DisconnectVirtualMotorPair(uint portID) =>
+        SendMessage(new MessageVirtualPortSetupDisconnect(HubID, portID));
+
+    /// <summary>A message that can't be written counts as dropped.</summary>
+    public void SendMessage(KivoMessage message, PacketDroppingInfo? packetDroppingInfo = null)
+    {
+        byte[] data;
+        try
+        {
+            data = message.unparse();
+        }
+        catch (Exception error)
+        {
+            Logger.Error($"Failed to serialize message {message}", error);
+            packetDroppingInfo?.Feedback.OnDropped();
+            return;
+        }
+
+        SendPacket(data, packetDroppingInfo);
+    }
+
+    protected override void DidConnect() =>
+        interrogationState = new DeviceInterrogationState(this, UpdateDeviceState);
+
+    protected override void DidDisconnect()
+    {
+        foreach (var service in services.ToArray())
+            service.ResetCommandQueue();
+        services.Clear();
+        VirtualServiceManger?.ForgetPairs();
+        interrogationState?.DidDisconnect();
+        interrogationState = null;
+    }
+
+    protected override DeviceState ComputeConnectedDeviceState() => interrogationState switch
+    {
+        null => DeviceState.Connecting,
+        { IsInterrogating: true } => DeviceState.Interrogating,
+        _ => DeviceState.InterrogationFinished,
+    };
+
+    private KivoService? FindKivoService(int portID)
+    {
+        foreach (var service in services)
+        {
+            if (service.ConnectInfo.PortID == portID)
+                return service;
+        }
+
+        Logger.Debug($"Could not find service for PortID: {portID}");
+        return null;
+    }
+}

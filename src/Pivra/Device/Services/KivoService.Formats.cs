@@ -1,0 +1,83 @@
+using Pivra.Ble.Messages.Hub;
+using Pivra.Ble.Messages.Hub.Dynamics;
+using static KivoDeviceSDK.KivoInputFormat;
+
+namespace KivoDeviceSDK;
+
+public partial class KivoService
+{
+    public KivoInputFormat? InputFormat { get; private set; }
+
+    public KivoInputFormat DefaultInputFormat => new(
+        ConnectInfo.PortID,
+        ConnectInfo.Type,
+        DefaultModeNumber,
+        DefaultInputFormatDelta,
+        DefaultInputFormatUnit,
+        DefaultInputFormatEnableNotifications);
+
+    protected virtual int DefaultModeNumber => 0;
+
+    protected virtual int DefaultInputFormatDelta => 1;
+
+    protected virtual InputFormatUnit DefaultInputFormatUnit => InputFormatUnit.JovInputFormatUnitSI;
+
+    protected virtual bool DefaultInputFormatEnableNotifications => true;
+
+    private KivoInputFormat PresentFormat => InputFormat ?? DefaultInputFormat;
+
+    public void UpdateInputFormat(KivoInputFormat inputFormat)
+    {
+        Logger.Debug($"Sending new input format for {ioType} with connect ID: {PortID}");
+        if (inputFormat is null)
+            throw new ArgumentException("InputFormat is null");
+
+        SetUp(inputFormat.Mode, inputFormat.DeltaInterval, inputFormat.NotificationsEnabled);
+    }
+
+    public void UpdateCurrentInputFormatWithNewMode(int mode) =>
+        SetUp(mode, PresentFormat.DeltaInterval, PresentFormat.NotificationsEnabled);
+
+    public void UpdateCurrentInputFormatWithNewDeltaInterval(int deltaInterval) =>
+        SetUp(PresentFormat.Mode, deltaInterval, PresentFormat.NotificationsEnabled);
+
+    void MessagePortDynamicsRelated_Visitor<Void>.handle_MessagePortInputFormatSingle(
+        MessagePortInputFormatSingle message, Void arg)
+    {
+        valueByMode.Clear();
+        InputFormatCombined = null;
+        var oldFormat = InputFormat;
+        var newFormat = new KivoInputFormat(
+            ConnectInfo.PortID,
+            ConnectInfo.Type,
+            message.mode,
+            (int)message.deltaInterval,
+            InputFormatUnit.JovInputFormatUnitRaw,
+            message.notificationEnabled);
+        InputFormat = newFormat;
+        foreach (var observer in observers)
+            (observer as IKivoGeneralServiceDelegate)?.DidUpdateInputFormat(this, oldFormat, newFormat);
+    }
+
+    void MessagePortDynamicsRelated_Visitor<Void>.handle_MessagePortInputFormatSetupSingle(
+        MessagePortInputFormatSetupSingle message, Void arg) => KivoDevice.ProtocolErrorS(message);
+
+    void MessagePortDynamicsRelated_Visitor<Void>.handle_MessagePortInputFormatSetupCombined(
+        MessagePortInputFormatSetupCombined message, Void arg) => KivoDevice.ProtocolErrorS(message);
+
+    void MessagePortDynamicsRelated_Visitor<Void>.handle_MessagePortOutputCommand(
+        MessagePortOutputCommand message, Void arg) => KivoDevice.ProtocolErrorS(message);
+
+    private void SetUp(int mode, int deltaInterval, bool notificationsEnabled)
+    {
+        if (mode < 0)
+            throw new ArgumentException("Negative mode number");
+        if (deltaInterval < 0)
+            throw new ArgumentException("Negative delta interval");
+
+        if (InputFormatCombined != null)
+            SendResetCombinedMode();
+        SendMessage(new MessagePortInputFormatSetupSingle(
+            KivoDevice.HubID, PortID, (uint)mode, (uint)deltaInterval, notificationsEnabled));
+    }
+}
