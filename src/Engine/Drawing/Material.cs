@@ -8,6 +8,8 @@ public sealed class Material(Look look) : Destroyable
     private readonly LookValues own = new();
     private (int Own, int Global, Color Tint)? rememberedFor;
     private ColorRule remembered;
+    private (int Own, int Global) shadedFor;
+    private Shading? shading;
 
     public Material(Material original)
         : this(original.Look)
@@ -42,5 +44,16 @@ public sealed class Material(Look look) : Destroyable
 
         rememberedFor = state;
         return remembered = Look.Colors(new MaterialReader(this, globals), tint);
+    }
+
+    /// <summary>The same one again while no value changes; null when the look is only a rule for colours.</summary>
+    internal Shading? Shading(LookValues globals)
+    {
+        if (Look is not ShaderLook look)
+            return null;
+
+        if (shading == null || shadedFor != (own.Version, globals.Version))
+            (shading, shadedFor) = (new Shading(this, look, globals), (own.Version, globals.Version));
+        return shading;
     }
 }

@@ -230,7 +230,7 @@ public sealed partial class Painter
             drawn.Add(texture);
         var colors = ColorsOf(material, color);
         alpha = colors.Alpha;
-        key = new PictureKey(texture, part, border, colors.Opaque());
+        key = new PictureKey(texture, part, border, colors.Opaque(), material?.Shading(Globals));
         return alpha > 0 && texture.IsAlive();
     }
 }

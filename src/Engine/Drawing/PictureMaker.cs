@@ -15,16 +15,22 @@ internal static class PictureMaker
     public static void Draw(SKCanvas canvas, in PictureKey key, PictureSize size)
     {
         using var filter = key.Colors.ToFilter();
-        if (filter == null)
+        using var paint = new SKPaint { ColorFilter = filter };
+        if (filter != null)
+            canvas.SaveLayer(paint);
+
+        if (key.Shading is { } shading)
+        {
+            using var picture = Make(key with { Colors = ColorRule.None, Shading = null }, size);
+            shading.Draw(canvas, picture);
+        }
+        else
         {
             DrawParts(canvas, key, size);
-            return;
         }
 
-        using var paint = new SKPaint { ColorFilter = filter };
-        canvas.SaveLayer(paint);
-        DrawParts(canvas, key, size);
-        canvas.Restore();
+        if (filter != null)
+            canvas.Restore();
     }
 
     private static void DrawParts(SKCanvas canvas, in PictureKey key, PictureSize size)

@@ -33,6 +33,28 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
+    public void AShaderFindsThePictureAndTheValuesOfItsMaterial()
+    {
+        const string code = """
+            uniform shader picture;
+            uniform shader _Mask;
+            uniform float2 size;
+            uniform float _Power;
+            uniform float4 _Glow;
+            half4 main(float2 at) { return at.x > size.x - 1 ? half4(_Glow) : picture.eval(at) * _Mask.eval(at).r * _Power; }
+            """;
+        var sprite = new Sprite(new PixelTexture(2, 1) { [0, 0] = Color.White, [1, 0] = Color.White });
+        var material = new Material(new ShaderLook(code));
+        Assert.True(material.Has("_Power"));
+        (material["_Mask"], material["_Power"], material["_Glow"]) = (sprite.Texture, 0, Blue);
+        void Scene(Painter painter) => painter.DrawSprite(sprite, new Rect(0, 0, 2, 1), Color.White, material);
+
+        AssertRow([Color.Clear, Blue], Draw(2, 1, Scene));
+        material["_Power"] = 1;
+        AssertRow([Color.White, Blue], Draw(2, 1, Scene));
+    }
+
+    [Fact]
     public void OnlyTheMiddleOfASlicedPictureIsStretched()
     {
         var texture = new PixelTexture(3, 1) { [0, 0] = Red, [1, 0] = Green, [2, 0] = Blue };
