@@ -46,7 +46,7 @@ public sealed partial class Painter
         {
             view = value;
             if (value is { M14: 0, M24: 0, M34: 0, M44: 1 })
-                view.Translation = new Vector3(MathF.Round(value.M41), MathF.Round(value.M42), value.M43);
+                view.Translation = new Vector3(WholePixel(value.M41), WholePixel(value.M42), value.M43);
             Place(Matrix4x4.Identity);
         }
     }
@@ -121,8 +121,11 @@ public sealed partial class Painter
         View = Matrix4x4.Identity;
     }
 
+    /// <summary>Halves are common, and computed with small errors: all of them go up.</summary>
+    private static float WholePixel(float position) => MathF.Floor(position + 0.51f);
+
     private static SKRect WholePixels(SKRect bounds) =>
-        new(MathF.Round(bounds.Left), MathF.Round(bounds.Top), MathF.Round(bounds.Right), MathF.Round(bounds.Bottom));
+        new(WholePixel(bounds.Left), WholePixel(bounds.Top), WholePixel(bounds.Right), WholePixel(bounds.Bottom));
 
     private void FillArea(Rect area, Color color)
     {

@@ -11,6 +11,8 @@ internal sealed class PictureCache : IDisposable
 {
     private const long Capacity = 48L << 20;
 
+    private const float MostEnlarged = 1.5f;
+
     private static readonly TimeSpan SharpeningTime = TimeSpan.FromMilliseconds(3);
 
     private readonly Dictionary<PictureKey, List<CachedPicture>> pictures = [];
@@ -41,7 +43,7 @@ internal sealed class PictureCache : IDisposable
         if (picture.Image != null && picture.TextureVersion == key.Texture.Version)
             return picture.Image;
 
-        if (!sharp && FindStandIn(sizes, size, key.Texture.Version) is { } standIn && (picture.FirstFrame == frame || IsSharpeningTimeOver()))
+        if (!sharp && FindStandIn(sizes, size, key.Texture.Version) is { } standIn && (IsGoodEnough(standIn, picture) || IsSharpeningTimeOver()))
         {
             HasStandIns = true;
             standIn.LastFrame = frame;
@@ -105,6 +107,10 @@ internal sealed class PictureCache : IDisposable
 
         return best;
     }
+
+    /// <summary>While the size still changes, and unless it has changed a lot.</summary>
+    private bool IsGoodEnough(CachedPicture standIn, CachedPicture wished) =>
+        wished.FirstFrame == frame && wished.Size.Width < standIn.Size.Width * MostEnlarged;
 
     private bool IsSharpeningTimeOver()
     {

@@ -10,11 +10,12 @@ internal readonly record struct PictureSize(int Width, int Height, Vector2 Borde
     public static PictureSize Of(Vector2 pixels, Vector2 borderScale = default) =>
         new((int)MathF.Max(1, MathF.Round(pixels.X)), (int)MathF.Max(1, MathF.Round(pixels.Y)), borderScale);
 
-    /// <summary>Whether the other is this one scaled alike in all measures, within a pixel, as when a whole view is zoomed.</summary>
+    /// <summary>Whether the other is this one scaled alike in all measures, as when a whole view is zoomed, apart from rounding to whole pixels.</summary>
     public bool IsScaled(PictureSize other)
     {
         var zoom = (float)other.Width / Width;
-        return MathF.Abs(Height * zoom - other.Height) <= 1 + zoom
-            && Vector2.Distance(BorderScale * zoom, other.BorderScale) <= 0.02f * zoom;
+        var rounding = 2f / Math.Min(Math.Min(Width, Height), Math.Min(other.Width, other.Height));
+        return MathF.Abs(Height * zoom / other.Height - 1) <= rounding
+            && Vector2.Distance(BorderScale * zoom, other.BorderScale) <= rounding * other.BorderScale.Length();
     }
 }

@@ -123,7 +123,7 @@ public sealed class PainterTests : IDisposable
         var screen = new PixelTexture(200, 200);
         void Scene(Painter painter) => painter.DrawSprite(sprite, new Rect(0, 0, 180, 180), Color.White);
 
-        DrawLive(screen, painter => painter.DrawSprite(sprite, new Rect(0, 0, 40, 40), Color.White));
+        DrawLive(screen, painter => painter.DrawSprite(sprite, new Rect(0, 0, 130, 130), Color.White));
         DrawLive(screen, Scene);
         Assert.True(renderer.IsOutdated);
         DrawLive(screen, Scene);
