@@ -18,7 +18,7 @@ internal sealed class RecordBinder(Assembly records) : ISerializationBinder
     {
         assemblyName = ModuleName;
         typeName = StoredNameOf(serializedType) ?? throw new JsonSerializationException(
-            $"{serializedType} stands under a member declared as another class, so its text must name it: mark it with [StoredName].");
+            $"{serializedType} stands under a member declared as another class, so its text must name it: mark it with [StoredName], or declare the member by this class.");
     }
 
     /// <summary>The reader refuses null, and classes that don't fit the member, with errors of its own.</summary>
