@@ -14,7 +14,7 @@ public sealed class SnapSystemFacade : IManager, ISnapBlockWorldObserver
     private static readonly ILog Logger = LogManager.GetLogger<SnapSystemFacade>();
     private static readonly ClassWide<SnapSystemFacade> Registered = new();
 
-    public delegate void BlocksPickedUpCallback(List<ISnapBlock> pickedUpBlocks, List<SnapPoint> disconnectedPoints);
+    public delegate void BlocksPickedUpCallback(IReadOnlyList<ISnapBlock> pickedUpBlocks, IReadOnlyList<SnapPoint> disconnectedPoints);
 
     public delegate void AfterSnapCallback();
 
@@ -40,7 +40,7 @@ public sealed class SnapSystemFacade : IManager, ISnapBlockWorldObserver
     public Action? BlockDraggingStartedCallback { get; set; }
 
     /// <summary>Told the drop zone that the pointer was over, if any, and the dragged blocks.</summary>
-    public Action<IDropZone?, List<ISnapBlock>>? BlockDraggingEndedCallback { get; set; }
+    public Action<IDropZone?, IReadOnlyList<ISnapBlock>>? BlockDraggingEndedCallback { get; set; }
 
     /// <summary>Told where on the screen the pointer is.</summary>
     public Action<Vector2>? BlockDraggingNewPosition { get; set; }
@@ -95,7 +95,7 @@ public sealed class SnapSystemFacade : IManager, ISnapBlockWorldObserver
 
     public void CallbackBlockOnDraggedNewPosition(Vector2 screenPosition) => BlockDraggingNewPosition?.Invoke(screenPosition);
 
-    public void CallbackBlockDraggingEnded(IDropZone? dropZone, List<ISnapBlock> blockSet) =>
+    public void CallbackBlockDraggingEnded(IDropZone? dropZone, IReadOnlyList<ISnapBlock> blockSet) =>
         BlockDraggingEndedCallback?.Invoke(dropZone, blockSet);
 
     public void CallbackAfterSnap() => AfterSnap?.Invoke();

@@ -60,11 +60,42 @@ public sealed class SnapModelLogicTests : AppTest
     {
         TestBlock.Join(start, a, b);
 
-        Assert.Contains(loop["inner_start_0"], SnapModelLogic.PickUp(loop).EdgePoints);
         SnapModelLogic.SnapFromCandidate(SnapModelLogic.ValidateSnapCandidate(loop["inner_start_0"], b.In)!);
 
         Assert.Equal("Start → Loop(A → B)", start.Strip());
         Assert.Same(b.Out, loop["inner_end_0"].ConnectedTo);
+    }
+
+    [Fact]
+    public void BlocksGoBetweenOthersButNotIntoATakenSlot()
+    {
+        var step = TestBlock.Step("Step", slots: 1);
+        TestBlock.Join(start, d);
+        TestBlock.Join(a, step);
+
+        var candidate = SnapModelLogic.ValidateSnapCandidate(a.In, start.Out)!;
+        Assert.True(candidate.IsMiddleSnap);
+        Assert.Same(step.Out, candidate.OtherDraggedPoint);
+        candidate.Apply();
+        Assert.Equal("Start → A → Step → D", start.Strip());
+
+        Put(TestBlock.Value("Number"), step["parameter_0"]);
+        Assert.Null(SnapModelLogic.ValidateSnapCandidate(TestBlock.Value("Other").AnchorSnapPoint!, step["parameter_0"]));
+    }
+
+    [Fact]
+    public void OnlyASingleBlockWithOneEmptyLaneCanWrapOthers()
+    {
+        var (full, twoLanes) = (TestBlock.Loop("Full"), TestBlock.Loop("TwoLanes", lanes: 2));
+        Put(a, full["inner_start_0"]);
+        TestBlock.Join(loop, b);
+
+        Assert.All([full, twoLanes, loop], block => Assert.False(CanWrap(block)));
+        SnapModelLogic.PickUp(b);
+        Assert.True(CanWrap(loop));
+
+        static bool CanWrap(TestBlock block) =>
+            SnapModelLogic.PickUp(block).EdgePoints.Exists(point => point.Attributes.Surface == SnapSurface.Inner);
     }
 
     private static IEnumerable<ISnapBlock> Blocks(ConnectedBlocks set) => set.Blocks.Select(item => item.Block);

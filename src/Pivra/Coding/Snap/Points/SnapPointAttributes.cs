@@ -4,20 +4,17 @@ namespace Modules.SnapSystem;
 /// <param name="sticky">A sticky outer point takes its partner along when its block is picked up, unless that is sticky too.</param>
 public sealed class SnapPointAttributes(PhysicalDirection physicalDirection, SnapSurface surface, bool sticky)
 {
+    /// <summary>By direction.</summary>
+    private static readonly PhysicalDirection[] OppositePhysicalDirection =
+        [PhysicalDirection.Down, PhysicalDirection.Up, PhysicalDirection.Right, PhysicalDirection.Left];
+
     public PhysicalDirection PhysicalDirection { get; } = physicalDirection;
 
     public SnapSurface Surface { get; } = surface;
 
     public bool Sticky { get; } = sticky;
 
-    public static PhysicalDirection OppositeDirection(PhysicalDirection dir) => dir switch
-    {
-        PhysicalDirection.Up => PhysicalDirection.Down,
-        PhysicalDirection.Down => PhysicalDirection.Up,
-        PhysicalDirection.Left => PhysicalDirection.Right,
-        PhysicalDirection.Right => PhysicalDirection.Left,
-        _ => throw new ArgumentOutOfRangeException(nameof(dir), dir, null),
-    };
+    public static PhysicalDirection OppositeDirection(PhysicalDirection dir) => OppositePhysicalDirection[(int)dir];
 
     /// <param name="allowInnerInner">Two inner points meet only where a block's own empty lane is closed.</param>
     public bool PositionMatches(SnapPointAttributes other, bool allowInnerInner) =>
