@@ -188,7 +188,7 @@ public sealed partial class Painter
         }
 
         var picture = pictures.Get(key, size, isStill);
-        if (picture.Width == target.Width && picture.Height == target.Height)
+        if (placement.IsUpright && picture.Width == target.Width && picture.Height == target.Height)
             canvas.DrawImage(picture, target.Left, target.Top, SKSamplingOptions.Default, paint);
         else
             canvas.DrawImage(picture, target, Smooth, paint);

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Drawing.Texts;
+using Engine.Objects;
+using Engine.Resources;
+using Engine.Ui;
+using Engine.Ui.Controls;
+using Engine.Ui.Layouts;
+
+namespace Desktop.Workbench;
+
+/// <summary>The look of the workbench: sheets of card on a table, with bright enamelled controls.</summary>
+internal sealed class Kit(ResourceLibrary resources)
+{
+    public const float RowHeight = 44;
+
+    public static readonly Color Ink = Color.FromHex("#4a3524");
+    public static readonly Color Blue = Color.FromHex("#2f7fd6");
+    public static readonly Color Green = Color.FromHex("#3aa655");
+    public static readonly Color Orange = Color.FromHex("#f08a24");
+    public static readonly Color Red = Color.FromHex("#d9483b");
+
+    public Sprite Picture(string name) => resources.Load<Sprite>($"Workbench/{name}") ?? throw new FileNotFoundException($"The picture \"{name}\" is missing in content/resources/Workbench.");
+
+    /// <summary>A sheet with a heading, on which things follow each other downwards.</summary>
+    public RectTransform Card(Transform parent, string heading)
+    {
+        var card = parent.AddChild<Image>(heading, made =>
+        {
+            made.Sprite = Picture("Card");
+            made.Mode = ImageMode.Sliced;
+        });
+        card.Object.AddComponent<VerticalLayout>(made =>
+        {
+            made.Padding = new Border(26, 28, 26, 20);
+            made.Spacing = 12;
+            made.ExpandsWidth = true;
+        });
+        card.Object.AddComponent<LayoutElement>(made => (made.MinWidth, made.PreferredWidth, made.FlexibleWidth) = (0, 0, 1));
+        Text(card.Transform, heading, 24).Style = new TextStyle { Size = 24, Bold = true };
+        return card.RectTransform;
+    }
+
+    /// <summary>Things side by side.</summary>
+    public RectTransform Row(Transform parent, float height = RowHeight)
+    {
+        var row = parent.AddChild<HorizontalLayout>("Row", made =>
+        {
+            made.Spacing = 12;
+            made.ExpandsWidth = true;
+            made.ExpandsHeight = true;
+        });
+        row.Object.AddComponent<LayoutElement>(made => (made.MinHeight, made.FlexibleHeight) = (height, 0));
+        return row.RectTransform;
+    }
+
+    public Label Text(Transform parent, string text, float size = 17, HorizontalAlignment alignment = HorizontalAlignment.Left) => parent.AddChild<Label>(text, made =>
+    {
+        made.Text = text;
+        made.Color = Ink;
+        made.TakesHits = false;
+        made.Style = new TextStyle { Size = size, Horizontal = alignment, Vertical = VerticalAlignment.Middle };
+    });
+
+    public Button Button(Transform parent, string text, Color color)
+    {
+        var button = Plate<Button>(parent, text, color);
+        var label = Text(button.Transform, text, alignment: HorizontalAlignment.Center);
+        label.Color = Color.White;
+        label.Style = label.Style with { Bold = true };
+        label.RectTransform.Fill(new Border(0, 4, 0, 0));
+        return button;
+    }
+
+    /// <summary>An enamelled plate that shows how its control is doing.</summary>
+    public T Plate<T>(Transform parent, string name, Color color) where T : Selectable, new()
+    {
+        var plate = parent.AddChild<Image>(name, made =>
+        {
+            made.Sprite = Picture("Plate");
+            made.Mode = ImageMode.Sliced;
+        });
+        var control = plate.Object.AddComponent<T>();
+        plate.Object.AddComponent<StateTint>(made => made.Resting = color);
+        return control;
+    }
+
+    /// <summary>A picture without a say in its parent's layout or in hits.</summary>
+    public Image Mark(Transform parent, string picture, Color color) => parent.AddChild<Image>(picture, made =>
+    {
+        made.Sprite = Picture(picture);
+        made.Color = color;
+        made.KeepsAspect = true;
+        made.TakesHits = false;
+    });
+}

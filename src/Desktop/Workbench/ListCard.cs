@@ -1,0 +1,46 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Drawing.Texts;
+using Engine.Objects;
+using Engine.Ui;
+using Engine.Ui.Controls;
+using Engine.Ui.Layouts;
+
+namespace Desktop.Workbench;
+
+/// <summary>A text with everything a text can have, and a long list to scroll.</summary>
+internal sealed class ListCard(Kit kit)
+{
+    private const int RowCount = 40;
+
+    public void Build(Transform parent)
+    {
+        var card = kit.Card(parent, "Texts");
+        var text = kit.Text(card, "A text may be <b>bold</b>, <i>slanted</i>, <color=#d9483b>red</color> or <size=24>large</size>, and goes on in the next line. Grüße! Привет! こんにちは!");
+        text.Style = text.Style with { Vertical = VerticalAlignment.Top };
+
+        var view = card.AddChild<ScrollView>("List", made => made.IsHorizontal = false);
+        view.Object.AddComponent<LayoutElement>(made => made.FlexibleHeight = 1);
+        view.Object.AddComponent<Image>(made => made.Color = Color.FromHex("#efe2c8"));
+        view.Object.AddComponent<Mask>();
+        view.Content = view.Transform.AddChild<VerticalLayout>("Rows", made =>
+        {
+            made.Padding = new Border(8, 8, 8, 8);
+            made.Spacing = 6;
+            made.ExpandsWidth = true;
+        }).RectTransform;
+        view.Content.Object.AddComponent<SizeFitter>(made => made.Height = FitMode.Preferred);
+        view.Content.Pin(new Vector2(0, 1), Vector2.Zero, Vector2.Zero);
+        view.Content.AnchorMax = Vector2.One;
+
+        for (var i = 1; i <= RowCount; i++)
+            AddRow(view.Content, i);
+    }
+
+    private void AddRow(Transform rows, int number)
+    {
+        var row = rows.AddChild<Image>($"Row {number}", made => made.Color = number % 2 == 0 ? Color.White : Color.FromHex("#fdf7ea"));
+        row.Object.AddComponent<LayoutElement>(made => made.MinHeight = 36);
+        kit.Text(row.Transform, $"Row {number} of {RowCount}", 16).RectTransform.Fill(new Border(14, 0, 0, 0));
+    }
+}
