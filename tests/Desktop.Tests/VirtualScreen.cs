@@ -1,0 +1,75 @@
+using System.Diagnostics;
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Desktop.Tests;
+
+/// <summary>The real program on a screen that nobody sees, operated as by a user.</summary>
+internal sealed class VirtualScreen : IDisposable
+{
+    private static readonly string[] Tools = ["Xvfb", "xdotool", "import"];
+
+    private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("desktop-");
+    private readonly Process screen;
+    private readonly Process program;
+    private readonly string display;
+
+    public VirtualScreen(int width, int height)
+    {
+        screen = Start("Xvfb", "-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-nolisten", "tcp");
+        display = $":{screen.StandardOutput.ReadLine()}";
+        program = Start("dotnet", Path.Combine(AppContext.BaseDirectory, "Desktop.dll"));
+        var window = Operate("search", "--sync", "--onlyvisible", "--name", "Pivra").Trim();
+        Operate("windowfocus", "--sync", window);
+    }
+
+    /// <summary>The first of the tools that this machine lacks.</summary>
+    public static string? MissingTool => Array.Find(Tools, tool =>
+        !Environment.GetEnvironmentVariable("PATH")!.Split(':').Any(folder => File.Exists(Path.Combine(folder, tool))));
+
+    public PixelTexture Picture
+    {
+        get
+        {
+            var file = Path.Combine(home.FullName, "screen.png");
+            Run("import", "-window", "root", file);
+            return PixelTexture.Decode(File.ReadAllBytes(file))!;
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var process in (Process[])[program, screen])
+        {
+            process.Kill();
+            process.WaitForExit();
+            process.Dispose();
+        }
+
+        home.Delete(recursive: true);
+    }
+
+    public void Drag(Vector2 from, Vector2 to) =>
+        Operate("mousemove", $"{from.X}", $"{from.Y}", "sleep", "0.1", "mousedown", "1", "sleep", "0.1", "mousemove", $"{to.X}", $"{to.Y}", "sleep", "0.1", "mouseup", "1", "sleep", "0.1");
+
+    public void Click(Vector2 at) => Drag(at, at);
+
+    public void Type(string text) => Operate("type", "--delay", "40", text);
+
+    private string Operate(params string[] arguments) => Run("xdotool", arguments);
+
+    private string Run(string tool, params string[] arguments)
+    {
+        using var process = Start(tool, arguments);
+        var output = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return output;
+    }
+
+    private Process Start(string tool, params string[] arguments)
+    {
+        var start = new ProcessStartInfo(tool, arguments) { RedirectStandardOutput = true };
+        (start.Environment["DISPLAY"], start.Environment["XDG_DATA_HOME"]) = (display, home.FullName);
+        return Process.Start(start)!;
+    }
+}
