@@ -27,7 +27,7 @@ public abstract class Texture : Destroyable
 
     /// <summary>Reads a PNG, JPEG, WebP or SVG picture; null when the bytes are none of these.</summary>
     public static Texture? Decode(byte[] bytes, string name = "") =>
-        VectorTexture.IsSvg(bytes) ? VectorTexture.FromSvg(bytes, name) : PixelTexture.Decode(bytes, name);
+        PixelTexture.Decode(bytes, name) ?? (Texture?)VectorTexture.Decode(bytes, name);
 
     /// <summary>Frees its memory when it can load itself again; one made at run time stays as it is.</summary>
     public abstract void Unload();

@@ -1,4 +1,6 @@
+using System.Xml;
 using SkiaSharp;
+using Svg;
 using Svg.Skia;
 
 namespace Engine.Drawing;
@@ -8,6 +10,13 @@ public sealed class VectorTexture : Texture
 {
     private readonly Func<byte[]> source;
     private SKPicture? picture;
+
+    static VectorTexture()
+    {
+        // A drawing is complete in itself: showing it reaches for no other file or address.
+        SvgDocument.ResolveExternalImages = ExternalType.None;
+        SvgDocument.ResolveExternalElements = ExternalType.None;
+    }
 
     private VectorTexture(Func<byte[]> source, string name)
         : base(name) => this.source = source;
@@ -20,7 +29,9 @@ public sealed class VectorTexture : Texture
 
     private SKPicture Picture => picture ??= Load();
 
-    public static VectorTexture FromSvg(byte[] bytes, string name = "") => new(() => bytes, name);
+    /// <summary>Reads an SVG drawing; null when the bytes are none.</summary>
+    public static new VectorTexture? Decode(byte[] bytes, string name = "") =>
+        Read(bytes) is { } picture ? new VectorTexture(() => bytes, name) { picture = picture } : null;
 
     /// <summary>A drawing that is read when it is first used, and again after it was unloaded.</summary>
     public static VectorTexture Packaged(Func<byte[]> source, string name) => new(source, name);
@@ -37,12 +48,6 @@ public sealed class VectorTexture : Texture
             Draw(surface.Canvas, new SKRect(0, 0, Width, Height), new SKRect(0, 0, width, height));
         });
         return raster;
-    }
-
-    internal static bool IsSvg(ReadOnlySpan<byte> bytes)
-    {
-        var start = bytes.StartsWith("\uFEFF"u8) ? bytes[3..] : bytes;
-        return start.TrimStart(" \t\r\n"u8).StartsWith("<"u8);
     }
 
     internal override void Draw(SKCanvas canvas, SKRect part, SKRect target)
@@ -66,12 +71,23 @@ public sealed class VectorTexture : Texture
         CountFreed();
     }
 
-    private SKPicture Load()
+    private static SKPicture? Read(byte[] bytes)
     {
-        using var stream = new MemoryStream(source());
-        var svg = new SKSvg();
-        var loaded = svg.Load(stream) ?? throw new InvalidDataException($"The picture \"{Name}\" is no readable SVG drawing.");
-        CountLoaded();
-        return loaded;
+        try
+        {
+            using var reader = XmlReader.Create(new MemoryStream(bytes), new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore });
+            reader.MoveToContent();
+            if (reader.LocalName != "svg" || new SKSvg().Load(new MemoryStream(bytes)) is not { } picture)
+                return null;
+
+            CountLoaded();
+            return picture;
+        }
+        catch (XmlException)
+        {
+            return null;
+        }
     }
+
+    private SKPicture Load() => Read(source()) ?? throw new InvalidDataException($"The picture \"{Name}\" is no readable SVG drawing.");
 }

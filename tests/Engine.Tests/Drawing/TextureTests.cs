@@ -55,6 +55,10 @@ public class TextureTests
         Assert.Equal(Color.Clear, raster[39, 19]);
     }
 
-    [Fact]
-    public void OtherBytesAreNoPicture() => Assert.Null(Texture.Decode([1, 2, 3]));
+    [Theory]
+    [InlineData("")]
+    [InlineData("no picture")]
+    [InlineData("<html><body>Not found</body></html>")]
+    [InlineData("""<svg xmlns="http://www.w3.org/2000/svg"><rect""")]
+    public void OtherBytesAreNoPicture(string text) => Assert.Null(Texture.Decode(Encoding.UTF8.GetBytes(text)));
 }
