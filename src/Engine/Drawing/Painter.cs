@@ -84,13 +84,13 @@ public sealed partial class Painter
     /// <param name="unitsPerPixel">The length that one pixel of the picture takes.</param>
     public void DrawTiled(Sprite sprite, Rect area, float unitsPerPixel, Color color, Material? material = null)
     {
-        if (!IsVisible(area) || !TryGetKey(sprite.Texture, sprite.Part, default, color, material, out var key, out var alpha))
+        if (!IsVisible(area) || !TryGetKey(sprite, default, color, material, out var key, out var alpha))
             return;
 
-        var tile = sprite.Part.Size * unitsPerPixel;
-        var size = PictureSize.Of(tile * placement.ScaleAt(area.Min));
-        var matrix = placement.Downwards(area.Min).PreConcat(SKMatrix.CreateScale(tile.X / size.Width, tile.Y / size.Height));
-        using var shader = pictures.Get(key, size, isStill).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Smooth, matrix);
+        var tile = key.Part.Size * unitsPerPixel;
+        var picture = pictures.Get(key, PictureSize.Of(tile * placement.ScaleAt(area.Min)), isStill);
+        var matrix = placement.Downwards(area.Min).PreConcat(SKMatrix.CreateScale(tile.X / picture.Width, tile.Y / picture.Height));
+        using var shader = picture.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Smooth, matrix);
         paint.Shader = shader;
         FillArea(area, Color.White.WithAlpha(alpha));
         paint.Shader = null;
@@ -100,7 +100,7 @@ public sealed partial class Painter
     public void DrawMesh(Mesh mesh, Texture? texture, Color color, Material? material = null)
     {
         var triangles = mesh.ToDrawable(out var bounds);
-        if (!IsVisible(bounds))
+        if (!IsVisible(bounds) || (texture != null && !texture.IsAlive()))
             return;
 
         var cornerColor = ColorsOf(material, color).Apply(Color.White);
@@ -149,7 +149,7 @@ public sealed partial class Painter
     private void DrawPicture(Sprite sprite, Border border, float unitsPerPixel, Rect area, Color color, Material? material)
     {
         var bounds = placement.Bounds(area);
-        if (!bounds.IntersectsWith(visible) || !TryGetKey(sprite.Texture, sprite.Part, border, color, material, out var key, out var alpha))
+        if (!bounds.IntersectsWith(visible) || !TryGetKey(sprite, border, color, material, out var key, out var alpha))
             return;
 
         paint.Color = Color.White.WithAlpha(alpha).ToSkia();
@@ -205,16 +205,13 @@ public sealed partial class Painter
         canvas.Restore();
     }
 
-    private SKShader? WholeTexture(Texture texture, Color color, Material? material, Rect shownIn)
+    private SKShader WholeTexture(Texture texture, Color color, Material? material, Rect shownIn)
     {
         var all = new Rect(0, 0, texture.Width, texture.Height);
-        if (!TryGetKey(texture, all, default, color, material, out var key, out _))
-            return null;
-
         var enlargement = Vector2.Max(Vector2.One, shownIn.Size * placement.ScaleAt(shownIn.Center) / all.Size);
         var size = PictureSize.Of(all.Size * MathF.Min(4, MathF.Ceiling(MathF.Max(enlargement.X, enlargement.Y))));
-        return pictures.Get(key, size, isStill)
-            .ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, SKMatrix.CreateScale(1f / size.Width, 1f / size.Height));
+        var picture = pictures.Get(KeyOf(texture, all, default, color, material, out _), size, isStill);
+        return picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, SKMatrix.CreateScale(1f / picture.Width, 1f / picture.Height));
     }
 
     private ColorRule ColorsOf(Material? material, Color tint)
@@ -227,13 +224,20 @@ public sealed partial class Painter
         return material.Colors(Globals, tint);
     }
 
-    private bool TryGetKey(Texture texture, Rect part, Border border, Color color, Material? material, out PictureKey key, out float alpha)
+    private bool TryGetKey(Sprite sprite, Border border, Color color, Material? material, out PictureKey key, out float alpha)
+    {
+        (key, alpha) = (default, 0);
+        if (sprite.Texture.IsAlive())
+            key = KeyOf(sprite.Texture, sprite.Part, border, color, material, out alpha);
+        return alpha > 0;
+    }
+
+    private PictureKey KeyOf(Texture texture, Rect part, Border border, Color color, Material? material, out float alpha)
     {
         if (!isStill)
             drawn.Add(texture);
         var colors = ColorsOf(material, color);
         alpha = colors.Alpha;
-        key = new PictureKey(texture, part, border, colors.Opaque(), material?.Shading(Globals));
-        return alpha > 0 && texture.IsAlive();
+        return new PictureKey(texture, part, border, colors.Opaque(), material?.Shading(Globals));
     }
 }

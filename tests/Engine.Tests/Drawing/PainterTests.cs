@@ -3,6 +3,7 @@ using System.Text;
 using Engine.Drawing;
 using Engine.Drawing.Texts;
 using Engine.Geometry;
+using Engine.Objects;
 
 namespace Engine.Tests.Drawing;
 
@@ -130,6 +131,33 @@ public sealed class PainterTests : IDisposable
 
         Assert.False(renderer.IsOutdated);
         Assert.Equal(Draw(200, 200, Scene).GetPixels(), screen.GetPixels());
+    }
+
+    [Fact]
+    public void TilesKeepTheirPlacesWhileTheViewZooms()
+    {
+        var sprite = new Sprite(new PixelTexture(2, 1) { [0, 0] = Red, [1, 0] = Blue });
+        var screen = new PixelTexture(200, 10);
+
+        DrawLive(screen, painter => painter.DrawTiled(sprite, new Rect(0, 0, 200, 10), 20, Color.White));
+        DrawLive(screen, painter => painter.DrawTiled(sprite, new Rect(0, 0, 200, 10), 26, Color.White));
+
+        Assert.Equal([Red, Blue, Red, Blue], new[] { 8, 44, 60, 148 }.Select(x => screen[x, 5]));
+    }
+
+    [Fact]
+    public void ADestroyedTextureIsPassedOver()
+    {
+        using var world = World.CreateStepped();
+        var texture = new PixelTexture(2, 1);
+        world.DestroyNow(texture);
+
+        AssertRow([Red, Red], Draw(2, 1, painter =>
+        {
+            painter.DrawRect(new Rect(0, 0, 2, 1), Red);
+            painter.DrawSprite(new Sprite(texture), new Rect(0, 0, 2, 1), Color.White);
+            painter.DrawTiled(new Sprite(texture), new Rect(0, 0, 2, 1), 1, Color.White);
+        }));
     }
 
     [Fact]
