@@ -15,6 +15,7 @@ public abstract partial class KivoServiceCommand : ICommand
     private const byte AtOnceWithFeedback = 0x11;
     private const byte NextWithFeedback = 0x01;
     private const int MaxDegrees = 10_000_000;
+    private const byte MotorPowerMode = 0;
 
     /// <summary>Whether it takes the place of the command that is running, or waits for its end.</summary>
     public bool ExecuteImmediately { get; set; } = true;
@@ -53,9 +54,17 @@ public abstract partial class KivoServiceCommand : ICommand
 
     public static byte EncodeProfileConfig(MotorWithTachoProfileConfiguration profileConfig) => (byte)profileConfig;
 
+    protected static byte EncodeByte(int value) => (byte)Math.Clamp(value, byte.MinValue, byte.MaxValue);
+
     /// <summary>Writes to a mode of the device.</summary>
     protected static CommandPayload WriteMode(byte mode, params ReadOnlySpan<byte> data) =>
         new(PortOutputCommandSubCommandTypeEnum.DIRECT_MODE_WRITE, [mode, .. data]);
+
+    protected static CommandPayload RunMotor(byte power) => WriteMode(MotorPowerMode, power);
+
+    protected static CommandPayload RunMotors(int power1, int power2) => new(
+        PortOutputCommandSubCommandTypeEnum.START_POWER_MOTOR_ONE_AND_TWO,
+        [EncodeSignedPower(power1), EncodeSignedPower(power2)]);
 
     public readonly record struct CommandPayload(
         PortOutputCommandSubCommandTypeEnum subCommand, byte[] parameterPayload);

@@ -113,6 +113,19 @@ public abstract partial class AbstractKivoDevice(IBleDevice bleDevice) : IKivoDe
         VirtualServiceManger = null;
     }
 
+    /// <summary>Ends the connection without waiting for the BLE layer's word, and hears no more of the BLE device.</summary>
+    public void LetGo()
+    {
+        if (ConnectionState != DeviceConnectionState.Disconnected)
+        {
+            Disconnect();
+            ConnectionState = DeviceConnectionState.Disconnected;
+            HandleDisconnected();
+        }
+
+        Unsubscribe();
+    }
+
     public void Connect()
     {
         expectingConnectionToClose = false;

@@ -1,19 +1,140 @@
 using Engine.Objects;
+using Kivo.Logger;
+using Pivra;
+using Pivra.Ble;
 
 namespace KivoDeviceSDK;
 
-public sealed class KivoDeviceManager : Component
+/// <summary>
+/// The device layer's one manager. It lives on an object of its own that outlives scenes, on which all timed work of the
+/// layer runs.
+/// </summary>
+public sealed partial class KivoDeviceManager : Component, IKivoDeviceManager
 {
-    private static readonly Pivra.ClassWide<KivoDeviceManager> TheInstance = new();
+    private static readonly ILog Logger = LogManager.GetLogger<KivoDeviceManager>();
+    private static readonly ClassWide<KivoDeviceManager?> TheInstance = new();
 
-    /// <summary>None before <c>Initialize</c>.</summary>
-    public static KivoDeviceManager? Instance => TheInstance.Value;
+    private readonly DeviceListTracker deviceListTracker = new();
+    private IBleBridge bleBridge = null!;
+    private bool lastScanStateRequested;
 
-    public void HandleDeviceStateUpdated(IKivoDevice device, DeviceState oldState, DeviceState newState)
+    public event Action<DeviceManagerState>? OnScanStateUpdated;
+
+    public event Action<IKivoDevice, DeviceState, DeviceState>? OnDeviceStateUpdated;
+
+    public event Action<IKivoDevice, DeviceDisconnectReason>? OnDeviceDisconnected;
+
+    /// <summary>None before <see cref="Initialize"/> and after <see cref="Dispose"/>.</summary>
+    public static KivoDeviceManager? Instance
     {
+        get => TheInstance.Value;
+        private set => TheInstance.Value = value;
     }
 
-    public void DeviceDidDisconnect(IKivoDevice device, DeviceDisconnectReason reason)
+    public BluetoothState BluetoothState =>
+        bleBridge.AdapterScanState is AdapterScanState.BluetoothDisabled or AdapterScanState.BluetoothUnavailable
+            ? BluetoothState.Off
+            : BluetoothState.On;
+
+    public DeviceManagerState ScanState => TranslateAdapterState(bleBridge.AdapterScanState);
+
+    public IKivoDevice[] Devices => deviceListTracker.DevicesAsArray;
+
+    public KivoDeviceSDKVersionInfo SDKVersionInfo => new(
+        BuildConfig.SDK_VERSION,
+        BuildConfig.SDK_BUILD_NUMBER,
+        BuildConfig.SDK_GIT_HEAD_HASH,
+        BuildConfig.SDK_TESTED_WITH_V2_FIRMWARE_VERSION,
+        BuildConfig.SDK_TESTED_WITH_V3_FIRMWARE_VERSION);
+
+    public static void Initialize()
     {
+        if (Instance != null)
+        {
+            Logger.Warn("Ignoring call to Initialize for KivoDeviceManager - already initialized");
+            return;
+        }
+
+        var home = App.World.CreateObject(nameof(KivoDeviceManager));
+        Instance = home.AddComponent<KivoDeviceManager>();
+        home.KeepAcrossScenes();
+        var settings = new BleSettings(new BleSettings.Filtering(GattService.AllServices));
+        BleFactory.Initialize(settings, Instance.OnBleBridgeInitialized);
     }
+
+    /// <summary>Disconnects all hubs and lets go of the BLE layer, which a new manager can take over.</summary>
+    public static void Dispose()
+    {
+        if (Instance is not { } manager)
+            return;
+
+        manager.LetGoOfBleBridge();
+        Instance = null;
+        manager.World.Destroy(manager.Object);
+    }
+
+    public static DeviceManagerState TranslateAdapterState(AdapterScanState state) => state switch
+    {
+        AdapterScanState.Scanning => DeviceManagerState.Scanning,
+        AdapterScanState.TurningOnScanning => DeviceManagerState.ScanRequested,
+        _ => DeviceManagerState.NotScanning,
+    };
+
+    public void Scan()
+    {
+        if (!lastScanStateRequested)
+            OnScanStateUpdated?.Invoke(DeviceManagerState.ScanRequested);
+        lastScanStateRequested = true;
+        bleBridge.SetScanState(true);
+    }
+
+    public void StopScanning()
+    {
+        lastScanStateRequested = false;
+        bleBridge.SetScanState(false);
+    }
+
+    public List<IKivoDevice> DevicesInState(DeviceState state, bool includeBootLoaderDevices) =>
+        deviceListTracker.DevicesInState(state, includeBootLoaderDevices);
+
+    public List<IKivoDevice> DevicesConnected(bool connected) => deviceListTracker.DevicesConnected(connected);
+
+    public IKivoDevice? FindKivoDevice(string deviceID) => deviceListTracker.FindKivoDevice(deviceID);
+
+    public void RefreshDeviceList() => deviceListTracker.OrderDevicesByRSSI();
+
+    /// <summary>For the devices, which tell the manager of every change.</summary>
+    internal void HandleDeviceStateUpdated(IKivoDevice device, DeviceState oldState, DeviceState newState) =>
+        OnDeviceStateUpdated?.Invoke(device, oldState, newState);
+
+    /// <inheritdoc cref="HandleDeviceStateUpdated"/>
+    internal void DeviceDidDisconnect(IKivoDevice device, DeviceDisconnectReason reason) =>
+        OnDeviceDisconnected?.Invoke(device, reason);
+
+    protected override void OnCreated() => Logger.Info("KivoDeviceManager is starting");
+
+    private void OnBleBridgeInitialized(InitializationEventArgs started)
+    {
+        bleBridge = started.BleBridge;
+        bleBridge.ErrorOccurred += LogBleError;
+        bleBridge.AdapterScanStateChanged += TellScanState;
+        bleBridge.DeviceAppeared += deviceListTracker.OnDeviceAppeared;
+        bleBridge.DeviceDisappeared += deviceListTracker.OnDeviceDisappeared;
+        foreach (var device in bleBridge.Devices)
+            deviceListTracker.OnDeviceAppeared(device);
+    }
+
+    private void LetGoOfBleBridge()
+    {
+        StopScanning();
+        deviceListTracker.Clear();
+        bleBridge.ErrorOccurred -= LogBleError;
+        bleBridge.AdapterScanStateChanged -= TellScanState;
+        bleBridge.DeviceAppeared -= deviceListTracker.OnDeviceAppeared;
+        bleBridge.DeviceDisappeared -= deviceListTracker.OnDeviceDisappeared;
+    }
+
+    private void LogBleError(string? message) => Logger.Error($"BLE Bridge error: {message}");
+
+    private void TellScanState(AdapterScanState state) => OnScanStateUpdated?.Invoke(ScanState);
 }

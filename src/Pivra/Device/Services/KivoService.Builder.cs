@@ -44,6 +44,39 @@ public partial class KivoService
 
         private KivoService DoBuild() => connectInfo.Type switch
         {
+            JovIOTypeMotor or JovIOTypeTrainMotor or JovIOTypeDTMotor => new KivoMotor(this),
+            JovIOTypeMotorWithTacho or JovIOTypeInternalMotorWithTacho => connectInfo.VirtualConnection
+                ? new KivoDualMotorWithTacho(this)
+                : new KivoSingleMotorWithTacho(this),
+            JovIOTypeSkarvelMotorL
+                or JovIOTypeSkarvelMotorXL
+                or JovIOTypeSkarvelAngledMotorM
+                or JovIOTypeSkarvelAngledMotorL
+                or JovIOTypeSkarvelAngledMotorS => connectInfo.VirtualConnection
+                    ? new KivoDualSkarvelMotor(this)
+                    : new KivoSingleSkarvelMotor(this),
+            JovIOTypeLight => new KivoSingleColorLight(this),
+            JovIOTypeRGBLight => new KivoRGBLight(this),
+            JovIOTypePiezoTone => new KivoPiezoTonePlayer(this),
+            JovIOTypeSoundPlayer => new KivoSoundPlayer(this),
+            JovIOTypeVoltage => new KivoVoltageSensor(this),
+            JovIOTypeCurrent => new KivoCurrentSensor(this),
+            JovIOTypeTiltSensor => new KivoTiltSensor(this),
+            JovIOTypeInternalTiltSensorThreeAxis => new KivoTiltSensorThreeAxis(this),
+            JovIOTypeMotionSensor => new KivoMotionSensor(this),
+            JovIOTypeMoveSensor => new KivoMoveSensor(this),
+            JovIOTypeVisionSensor => new KivoVisionSensor(this),
+            JovIOTypeMibbetTrainColorSensor => new KivoColorSensor(this),
+            JovIOTypeRemoteControlButtonSensor => new KivoButtonSensor(this),
+            JovIOTypeSkarvel3AxisAccelerometer => new KivoSkarvel3AxisAccelerationSensor(this),
+            JovIOTypeSkarvel3AxisGyroSensor => new KivoSkarvel3AxisGyroSensor(this),
+            JovIOTypeSkarvel3AxisOrientationSensor => new KivoSkarvel3AxisOrientationSensor(this),
+            JovIOTypeSkarvelTemperatureSensor => new KivoSkarvelTemperatureSensor(this),
+            JovIOTypeSkarvelColorSensor => new KivoSkarvelColorSensor(this),
+            JovIOTypeSkarvelDistanceSensor => new KivoSkarvelDistanceSensor(this),
+            JovIOTypeSkarvelForceSensor => new KivoSkarvelForceSensor(this),
+            JovIOTypePivraVM => new KivoPivraVM(this),
+            JovIOTypeVexaGameEngine => new KivoVexaGameEngine(this),
             _ => new KivoService(this),
         };
     }

@@ -44,6 +44,9 @@ public partial class KivoService : IKivoService
 
     public ServiceState State { get; private set; } = ServiceState.Disconnected;
 
+    /// <summary>Those of the moment: whoever comes or goes while they are told doesn't matter.</summary>
+    protected ReadOnlySpan<IKivoServiceDelegate> Observers => observers;
+
     private uint PortID => (uint)ConnectInfo.PortID;
 
     public KivoModeInformation? modeInformationForModeNo(int modeNumber) =>

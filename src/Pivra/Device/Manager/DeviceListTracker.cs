@@ -1,0 +1,83 @@
+using Kivo.Logger;
+using Pivra.Ble;
+
+namespace KivoDeviceSDK;
+
+/// <summary>Makes a device object for each BLE device of the kit, and keeps it until the BLE device disappears.</summary>
+public sealed partial class DeviceListTracker
+{
+    private static readonly ILog Logger = LogManager.GetLogger<DeviceListTracker>();
+
+    private readonly Dictionary<string, AbstractKivoDevice> devices = [];
+    private readonly List<PendingDevice> pendingDevices = [];
+    private int sortingKeyCounter;
+
+    /// <summary>Those in reach, by their sorting keys.</summary>
+    public IKivoDevice[] DevicesAsArray => [.. DevicesInReach.OrderBy(device => device.SortingKey)];
+
+    private IEnumerable<AbstractKivoDevice> DevicesInReach =>
+        devices.Values.Where(device => device.State != DeviceState.DisconnectedNotAdvertising);
+
+    public void OnDeviceAppeared(IBleDevice bleDevice) => new PendingDevice(bleDevice, this).Subscribe();
+
+    public void OnDeviceDisappeared(IBleDevice bleDevice)
+    {
+        if (!devices.TryGetValue(bleDevice.ID, out var device))
+            return;
+
+        device.UpdateVisibilityState();
+        devices.Remove(bleDevice.ID);
+        device.Unsubscribe();
+    }
+
+    public AbstractKivoDevice? FindKivoDevice(string deviceID)
+    {
+        if (devices.TryGetValue(deviceID, out var device))
+            return device;
+
+        Logger.Warn($"device not found in device list deviceId:{deviceID}");
+        return null;
+    }
+
+    public List<IKivoDevice> DevicesInState(DeviceState deviceState, bool includeBootLoaderDevices) => StrongestFirst(
+        devices.Values.Where(device => device.State == deviceState && (includeBootLoaderDevices || !device.IsBootLoader)));
+
+    public List<IKivoDevice> DevicesConnected(bool connected) =>
+        StrongestFirst(DevicesInReach.Where(device => IsConnected(device) == connected));
+
+    public void OrderDevicesByRSSI()
+    {
+        sortingKeyCounter = 0;
+        foreach (var device in StrongestFirst(devices.Values))
+            ((AbstractKivoDevice)device).SortingKey = ++sortingKeyCounter;
+    }
+
+    /// <summary>Ends all connections and lets go of all BLE devices.</summary>
+    public void Clear()
+    {
+        foreach (var pending in pendingDevices.ToArray())
+            pending.Unsubscribe();
+        foreach (var device in devices.Values.ToArray())
+            device.LetGo();
+        devices.Clear();
+    }
+
+    private static AbstractKivoDevice? CreateDeviceForGattService(Guid service, IBleDevice bleDevice) =>
+        service.ToString() switch
+        {
+            HubUuids.V3_SERVICE => new KivoDevice(bleDevice),
+            _ => null,
+        };
+
+    private static List<IKivoDevice> StrongestFirst(IEnumerable<AbstractKivoDevice> devices) =>
+        [.. devices.OrderByDescending(device => device.RSSIValue)];
+
+    private static bool IsConnected(AbstractKivoDevice device) =>
+        device.State is DeviceState.Connecting or DeviceState.Interrogating or DeviceState.InterrogationFinished;
+
+    private void Add(AbstractKivoDevice device)
+    {
+        device.SortingKey = ++sortingKeyCounter;
+        devices.Add(device.DeviceID, device);
+    }
+}

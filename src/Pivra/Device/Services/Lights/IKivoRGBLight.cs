@@ -1,0 +1,4 @@
+namespace KivoDeviceSDK;
+
+/// <summary>Something that can shine in colours.</summary>
+public interface IKivoRGBLight : IKivoService;

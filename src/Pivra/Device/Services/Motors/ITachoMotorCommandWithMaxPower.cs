@@ -1,0 +1,8 @@
+namespace KivoDeviceSDK;
+
+/// <summary>A command in which the motor may use only a part of its power.</summary>
+public interface ITachoMotorCommandWithMaxPower
+{
+    /// <param name="maxPower">In percent.</param>
+    void SetMaxPower(int maxPower);
+}

@@ -1,0 +1,6 @@
+namespace KivoDeviceSDK;
+
+public interface ITachoMotorCommandWithProfileConfig
+{
+    void SetProfileConfiguration(MotorWithTachoProfileConfiguration profileConfig);
+}

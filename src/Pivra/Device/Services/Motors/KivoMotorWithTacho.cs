@@ -1,0 +1,3 @@
+namespace KivoDeviceSDK;
+
+public abstract class KivoMotorWithTacho(KivoService.Builder builder) : KivoTachoMotorCommon(builder);

@@ -1,0 +1,47 @@
+namespace KivoDeviceSDK;
+
+public sealed partial class KivoPivraVM
+{
+    public abstract class VMCommand : KivoServiceCommand
+    {
+        private static readonly IOType[] OnlyThisMachine = [IOType.JovIOTypePivraVM];
+
+        protected VMCommand() => MayBeReplaced = false;
+
+        public override IReadOnlyList<IOType> SupportedIOTypes => OnlyThisMachine;
+    }
+
+    public sealed class SelectCanvasCommand : VMCommand
+    {
+        public int CanvasId { get; set; }
+
+        public override CommandPayload MakeCommandPayload() => WriteMode((byte)Mode.Canvas, (byte)CanvasId);
+    }
+
+    public sealed class SetVariableCommand : VMCommand
+    {
+        /// <summary>The variable's number.</summary>
+        public byte Address { get; set; }
+
+        /// <summary>In hundredths.</summary>
+        public int Data { get; set; }
+
+        public override CommandPayload MakeCommandPayload() =>
+            WriteMode((byte)Mode.Variable, new PayloadBuilder(5).Put(Address).PutInt32(Data).GetBytes());
+    }
+
+    /// <summary>Asks to hear of a variable: the same message as to set it, without a value.</summary>
+    public sealed class SubscribeToVariableCommand : VMCommand
+    {
+        public byte Address { get; set; }
+
+        public override CommandPayload MakeCommandPayload() => WriteMode((byte)Mode.Variable, Address);
+    }
+
+    public sealed class TriggerStripCommand : VMCommand
+    {
+        public byte StripId { get; set; }
+
+        public override CommandPayload MakeCommandPayload() => WriteMode((byte)Mode.Status, StripId);
+    }
+}

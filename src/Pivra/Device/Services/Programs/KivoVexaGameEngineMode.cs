@@ -1,0 +1,12 @@
+namespace KivoDeviceSDK;
+
+public enum KivoVexaGameEngineMode
+{
+    /// <summary>Challenges.</summary>
+    CHAL = 0,
+
+    /// <summary>Versions.</summary>
+    VERS = 1,
+
+    EVENTS = 2,
+}

@@ -1,0 +1,8 @@
+namespace KivoDeviceSDK;
+
+public interface IKivoMotionSensorDelegate : IKivoServiceDelegate
+{
+    void DidUpdateCount(KivoMotionSensor sensor, KivoValue? oldValue, KivoValue newValue);
+
+    void DidUpdateDistance(KivoMotionSensor sensor, KivoValue? oldValue, KivoValue newValue);
+}

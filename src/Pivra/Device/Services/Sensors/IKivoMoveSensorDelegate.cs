@@ -1,0 +1,6 @@
+namespace KivoDeviceSDK;
+
+public interface IKivoMoveSensorDelegate : IKivoServiceDelegate
+{
+    void DidUpdateSpeed(KivoMoveSensor sensor, KivoValue? oldValue, KivoValue newValue);
+}

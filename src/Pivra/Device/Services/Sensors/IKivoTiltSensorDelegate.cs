@@ -1,0 +1,10 @@
+namespace KivoDeviceSDK;
+
+public interface IKivoTiltSensorDelegate : IKivoServiceDelegate
+{
+    void DidUpdateAngle(KivoTiltSensor sensor, KivoValue? oldValue, KivoValue newValue);
+
+    void DidUpdateCrash(KivoTiltSensor sensor, KivoValue? oldValue, KivoValue newValue);
+
+    void DidUpdateDirection(KivoTiltSensor sensor, KivoValue? oldValue, KivoValue newValue);
+}
