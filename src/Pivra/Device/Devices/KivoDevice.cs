@@ -115,12 +115,8 @@ public sealed partial class KivoDevice(IBleDevice bleDevice) : AbstractKivoDevic
         interrogationState = null;
     }
 
-    protected override DeviceState ComputeConnectedDeviceState() => interrogationState switch
-    {
-        null => DeviceState.Connecting,
-        { IsInterrogating: true } => DeviceState.Interrogating,
-        _ => DeviceState.InterrogationFinished,
-    };
+    protected override DeviceState ComputeConnectedDeviceState() =>
+        interrogationState?.DeviceState ?? DeviceState.Connecting;
 
     private KivoService? FindKivoService(int portID)
     {

@@ -1,35 +1,56 @@
+using System.Text;
+using Kivo.Logger;
 using Pivra.Ble.Messages.Hub;
 using Pivra.Ble.Messages.Hub.Connectivity;
 using Pivra.Ble.Messages.Hub.Metadata;
 
 namespace KivoDeviceSDK;
 
-/// <summary>The read-out of a hub that has just connected.</summary>
-public sealed class DeviceInterrogationState
+/// <summary>
+/// Reads out a hub's alerts, its properties and its IO devices. It stays with the hub for the whole connection, to read
+/// out what is plugged in later.
+/// </summary>
+public sealed class DeviceInterrogationState : ConnectInterrogation
 {
+    private static readonly ILog Logger = LogManager.GetLogger<DeviceInterrogationState>();
+
+    private readonly HubAlertInterrogator hubAlertInterrogator;
+    private readonly HubPropertyInterrogator hubPropertyInterrogator;
+    private readonly ServiceListInterrogator serviceListInterrogator;
+
+    /// <param name="onComplete">Called once, when the hub counts as ready or the connection is lost before.</param>
     public DeviceInterrogationState(KivoDevice device, Action onComplete)
+        : base(onComplete)
     {
+        hubAlertInterrogator = new HubAlertInterrogator(device, MinorProgress, () => Timer?.GotHubAlerts());
+        hubPropertyInterrogator = new HubPropertyInterrogator(device, MinorProgress, () =>
+        {
+            device.DidGetAllHubProperties();
+            Timer?.GotHubProperties();
+        });
+        serviceListInterrogator = new ServiceListInterrogator(device, MinorProgress, () => Timer?.MajorProgressTick());
+        Logger.Debug($"DeviceInterrogationState created for {device.DeviceID}");
     }
 
-    public bool IsInterrogating => true;
+    protected override bool AreServicesFullyKnown => serviceListInterrogator.IsStable;
 
-    public void DidDisconnect()
+    public void HubPropertyReceived(HubProperty property) => hubPropertyInterrogator.HubPropertyReceived(property);
+
+    public void HubAlertReceived(HubAlert alert) => hubAlertInterrogator.HubAlertReceived(alert);
+
+    public void HandleMessage(MessagePortConnectivityRelated message) => serviceListInterrogator.HandleMessage(message);
+
+    public void HandleMessage(MessagePortMetadataRelated message) => serviceListInterrogator.HandleMessage(message);
+
+    protected override void ReportMissing(StringBuilder sb)
     {
+        sb.Append("Missing in interrogation: ");
+        hubAlertInterrogator.ReportMissing(sb);
+        sb.Append('\n');
+        hubPropertyInterrogator.ReportMissing(sb);
+        sb.Append('\n');
+        serviceListInterrogator.ReportMissing(sb);
     }
 
-    public void HubPropertyReceived(HubProperty property)
-    {
-    }
-
-    public void HubAlertReceived(HubAlert alert)
-    {
-    }
-
-    public void HandleMessage(MessagePortConnectivityRelated message)
-    {
-    }
-
-    public void HandleMessage(MessagePortMetadataRelated message)
-    {
-    }
+    private void MinorProgress() => Timer?.MinorProgressTick();
 }

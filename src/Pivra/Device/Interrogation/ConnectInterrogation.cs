@@ -1,0 +1,48 @@
+using System.Text;
+using Engine.Objects;
+using Kivo.Logger;
+using Pivra;
+
+namespace KivoDeviceSDK;
+
+/// <summary>What is read out of a device that has just connected. It ends by itself, complete or not.</summary>
+public abstract class ConnectInterrogation
+{
+    private static readonly ILog Logger = LogManager.GetLogger<ConnectInterrogation>();
+
+    private readonly Action onComplete;
+
+    protected ConnectInterrogation(Action onComplete)
+    {
+        this.onComplete = onComplete;
+        var routineHost = (Component?)KivoDeviceManager.Instance ?? App.World.Runner;
+        Timer = new ConnectInterrogationTimer(routineHost, () => AreServicesFullyKnown, Finish);
+    }
+
+    public bool IsInterrogating => Timer != null;
+
+    /// <summary>What it makes of the state of its connected device.</summary>
+    public DeviceState DeviceState => IsInterrogating ? DeviceState.Interrogating : DeviceState.InterrogationFinished;
+
+    /// <summary>None once the read-out is over; what comes later is still taken, but there is no haste.</summary>
+    protected ConnectInterrogationTimer? Timer { get; private set; }
+
+    protected abstract bool AreServicesFullyKnown { get; }
+
+    public void DidDisconnect() => Timer?.Cancel();
+
+    protected abstract void ReportMissing(StringBuilder sb);
+
+    private void Finish(bool success)
+    {
+        Timer = null;
+        if (!success)
+        {
+            var report = new StringBuilder();
+            ReportMissing(report);
+            Logger.Debug(report);
+        }
+
+        onComplete();
+    }
+}

@@ -1,0 +1,40 @@
+using Kivo.Logger;
+using KivoDeviceSDK;
+using Pivra.Ble.Messages.BootLoader;
+using Pivra.Tests.Device.Interrogation;
+
+namespace Pivra.Tests.Device;
+
+public sealed class BootloaderDeviceTests : HubTest
+{
+    [Fact]
+    public void A_boot_loader_tells_what_it_is_and_starts_its_firmware_on_request()
+    {
+        var hub = FindHub();
+        Connect(hub);
+        hub.RequestToGoIntoFlashLoaderMode();
+        Assert.True(World.StepUntil(() => hub.State == DeviceState.DisconnectedNotAdvertising));
+        hub.Unsubscribe();
+
+        var loader = Find(V3BootloaderDevice.V3_BOOTLOADER_SERVICE, ble => new V3BootloaderDevice(ble));
+        Assert.Equal(AbstractKivoDevice.DeviceType.Hub64, loader.HubType);
+        Assert.Equal(2.7, Connect(loader), 0.05);
+        Assert.Equal("1.0.00.0000", loader.DeviceInfo?.FirmwareRevision.ToString());
+        Assert.Contains("Missing in boot loader interrogation: ", Logged(LogLevel.DEBUG));
+        Assert.Throws<NotImplementedException>(() => loader.UpdateDeviceName("Robo"));
+
+        var events = new List<string>();
+        loader.OnPacketSent += number => events.Add($"sent {number}");
+        loader.OnReceivedMessage += reply => events.Add($"got {reply.msgType}");
+        loader.OnReceivedMessage += _ => throw new InvalidOperationException("Bad listener");
+        loader.OnDisconnected += (_, reason) => events.Add($"{reason}");
+        loader.SendMessage(new GetInfoReq(), seqNr: 7);
+        World.StepSeconds(0.5);
+        loader.SendMessage(new StartAppReq());
+        World.StepSeconds(0.5);
+        Assert.Equal(["sent 7", "got GET_INFO", "Closed"], events);
+        Assert.Contains(
+            Logged(LogLevel.ERROR),
+            text => text.StartsWith("Exception occurred when handling upstream message: Bad listener\nTrace: "));
+    }
+}

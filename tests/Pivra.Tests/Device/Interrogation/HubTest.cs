@@ -1,0 +1,69 @@
+using Kivo.Logger;
+using KivoDeviceSDK;
+using Pivra.Ble;
+using Pivra.Ble.Messages.Hub;
+using Pivra.Tests.Framework.Logging;
+using StandIns;
+using StandIns.Ble;
+using StandIns.Hubs;
+
+namespace Pivra.Tests.Device.Interrogation;
+
+/// <summary>Base of tests with a simulated hub, which answers within 0.2 s.</summary>
+public abstract class HubTest : AppTest
+{
+    private readonly RecordingAppender log = new();
+    private readonly BlePlugin plugin;
+
+    protected HubTest()
+    {
+        LogManager.RootLevel = LogLevel.DEBUG;
+        LogManager.AddAppender(log);
+        Hub.State.Radio.Delay = 0.08;
+        plugin = new BlePlugin(World, new Phone()) { Peripherals = { Hub } };
+        plugin.CommandTaken += line =>
+        {
+            if (line.Split('|') is ["SendPacket", _, HubUuids.V3_SERVICE, _, var data, ..])
+                Sent.Add(KivoMessage.parse(Convert.FromBase64String(data)));
+        };
+    }
+
+    protected SimulatedHub Hub { get; } = new(HubModel.Hub64, "02:00:00:00:00:01");
+
+    /// <summary>What the app has sent to the hub.</summary>
+    protected List<KivoMessage> Sent { get; } = [];
+
+    protected IEnumerable<string> Logged(LogLevel level) =>
+        log.Records.Where(record => record.Level == level).Select(record => record.Text);
+
+    protected KivoDevice FindHub() => Find(HubUuids.V3_SERVICE, ble => new KivoDevice(ble));
+
+    protected T Find<T>(string service, Func<IBleDevice, T> make)
+        where T : AbstractKivoDevice
+    {
+        IBleBridge? bridge = null;
+        BleFactory.Initialize(
+            new BleSettings(new BleSettings.Filtering(GattService.AllServices)), started => bridge = started.BleBridge);
+        bridge!.SetScanState(true);
+        Assert.True(World.StepUntil(() => bridge.Devices is [{ ServiceGuid: { } guid }] && guid == new Guid(service)));
+        var device = make(bridge.Devices[0]);
+        device.Subscribe();
+        return device;
+    }
+
+    /// <returns>How many seconds it took to become ready.</returns>
+    protected double Connect(AbstractKivoDevice device)
+    {
+        device.Connect();
+        Assert.True(World.StepUntil(() => device.State == DeviceState.Interrogating));
+        var start = World.Clock.Time;
+        Assert.True(World.StepUntil(() => device.State == DeviceState.InterrogationFinished));
+        return World.Clock.Time - start;
+    }
+
+    protected void Disconnect(AbstractKivoDevice device)
+    {
+        device.Disconnect();
+        Assert.True(World.StepUntil(() => device.State == DeviceState.DisconnectedAdvertising));
+    }
+}
