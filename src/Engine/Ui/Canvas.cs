@@ -145,6 +145,9 @@ public sealed class Canvas : UiComponent
         _ => viewer == null,
     };
 
+    /// <summary>One in the world shows in every camera that looks there, but answers only to its own if it has one.</summary>
+    internal bool TakesHitsThrough(Camera? viewer) => mode != CanvasMode.World || !camera.IsAlive() || viewer == camera;
+
     /// <summary>Brings its rectangle to where the screen or the camera want it now.</summary>
     internal void PlaceItself()
     {

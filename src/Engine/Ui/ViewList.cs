@@ -118,7 +118,7 @@ public sealed class ViewList
         var back = SeenBy(camera);
         for (var i = back.Count - 1; i >= 0; i--)
         {
-            if (back[i].EventCamera == camera)
+            if (back[i].TakesHitsThrough(camera))
                 search.Search(back[i].Transform);
         }
     }
