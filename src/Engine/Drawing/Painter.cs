@@ -117,6 +117,8 @@ public sealed partial class Painter
     internal void Begin(SKCanvas target, int width, int height, bool still)
     {
         (canvas, Width, Height, isStill) = (target, width, height, still);
+        paint.Reset();
+        outerClips.Clear();
         visible = new SKRect(0, 0, width, height);
         View = Matrix4x4.Identity;
     }

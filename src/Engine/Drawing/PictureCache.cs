@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine.Objects;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -57,16 +58,17 @@ internal sealed class PictureCache : IDisposable
         return picture.Image;
     }
 
-    /// <summary>Drops what only one frame has used, as the steps of a fading colour, and what was unused for longest when it gets too much.</summary>
+    /// <summary>Drops what only one earlier frame has used, as the steps of a fading colour; when it holds too much, all that this frame didn't use.</summary>
     public void EndFrame()
     {
-        var oldest = bytes > Capacity ? frame - 1 : 0;
+        var isFull = bytes > Capacity;
         foreach (var (key, sizes) in pictures)
         {
+            var isOver = isFull || !key.Texture.IsAlive();
             for (var i = sizes.Count - 1; i >= 0; i--)
             {
                 var picture = sizes[i];
-                if (picture.LastFrame == frame || (picture.LastFrame > oldest && picture.LastFrame != picture.FirstFrame))
+                if (picture.LastFrame == frame || (!isOver && picture.LastFrame != picture.FirstFrame))
                     continue;
 
                 Forget(picture);

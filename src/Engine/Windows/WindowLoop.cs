@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine.Objects;
+using SDL;
 
 namespace Engine.Windows;
 
@@ -27,7 +28,7 @@ public sealed class WindowLoop(WindowSystem system)
 
             var early = next + FrameTime - Stopwatch.GetElapsedTime(start);
             if (early > TimeSpan.Zero)
-                Thread.Sleep(early);
+                SDL3.SDL_DelayNS((ulong)early.TotalNanoseconds);
             else
                 next -= early;
         }

@@ -10,5 +10,7 @@ public sealed record Font(string Family, string Weight = "Regular")
     /// <summary>Reads names like "Roboto" or "Roboto-Bold".</summary>
     public static Font Named(string name) => name.Split('-', 2) is [var family, var weight] ? new Font(family, weight) : new Font(name);
 
-    internal FontFace Face(bool bold, bool italic) => FontFaces.Get(this with { Weight = bold && Weight == "Regular" ? "Bold" : Weight }, italic);
+    internal bool IsHeavy => Weight is "SemiBold" or "Bold" or "ExtraBold" or "Black";
+
+    internal FontFace Face(bool bold, bool italic) => FontFaces.Get(bold && !IsHeavy ? this with { Weight = "Bold" } : this, italic);
 }

@@ -18,12 +18,11 @@ internal static class FontFaces
     private static FontFace Load((Font Font, bool Italic) key)
     {
         var (font, italic) = key;
-        var weight = italic ? $"{font.Weight}Italic".Replace("RegularItalic", "Italic") : font.Weight;
-        var file = Path.Combine(AppContext.BaseDirectory, "Fonts", $"{font.Family}-{weight}.ttf");
-        if (File.Exists(file))
-            return new FontFace(SKTypeface.FromFile(file));
-
-        return OfSystem(SKTypeface.FromFamilyName(font.Family, Style(font.Weight == "Bold", italic)));
+        string[] forms = italic ? [$"{font.Weight}Italic", font.IsHeavy ? "BoldItalic" : "Italic"] : [font.Weight];
+        var files = forms.Select(form => Path.Combine(AppContext.BaseDirectory, "Fonts", $"{font.Family}-{form}.ttf"));
+        return files.FirstOrDefault(File.Exists) is { } file
+            ? new FontFace(SKTypeface.FromFile(file))
+            : OfSystem(SKTypeface.FromFamilyName(font.Family, Style(font.IsHeavy, italic)));
     }
 
     private static FontFace? Match((int Character, bool Bold, bool Italic) key) =>
