@@ -54,6 +54,8 @@ public sealed partial class KivoDevice(IBleDevice bleDevice) : AbstractKivoDevic
         OnServiceConnectionChanged?.Invoke(this, service, false);
     }
 
+    public bool IsAttached(KivoService service) => services.Contains(service);
+
     /// <summary>Makes the manager of motor pairs when there is none yet.</summary>
     public KivoVirtualServiceManager NeedVirtualServiceManager() =>
         VirtualServiceManger ??= new KivoVirtualServiceManager(this);

@@ -15,6 +15,14 @@ public partial class KivoService
     public void SendCommand(KivoServiceCommand command, Action<bool>? completionAction)
     {
         completionAction ??= static _ => { };
+        if (!Device.IsAttached(this))
+        {
+            // No hub would ever tell how it ended.
+            Logger.Warn($"{ServiceName} on port {PortID} is no longer attached - will not send command");
+            completionAction(false);
+            return;
+        }
+
         if (!command.ExecuteImmediately && !commandTracker.HasRoomForMoreQueued)
         {
             Logger.Error("Service command queue is full - will not send command");

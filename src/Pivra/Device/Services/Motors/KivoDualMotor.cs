@@ -8,12 +8,7 @@ public class KivoDualMotor(KivoService.Builder builder) : KivoMotor(builder)
 {
     public override string ServiceName => "Dual Plain Motor";
 
-    public abstract class DualMotorCommand : KivoServiceCommand
-    {
-        public override IReadOnlyList<IOType> SupportedIOTypes => IOTypes.PowerOnlyMotors;
-    }
-
-    public sealed class SetDualPowerCommand : DualMotorCommand
+    public sealed class SetDualPowerCommand : MotorCommand
     {
         public int Power1 { get; set; }
 

@@ -5,9 +5,7 @@ namespace KivoDeviceSDK;
 
 public sealed partial class KivoDualMotorWithTacho
 {
-    public abstract class DualMotorCommand : MotorCommand;
-
-    public sealed class SetDualPowerCommand : DualMotorCommand
+    public sealed class SetDualPowerCommand : MotorCommand
     {
         public int Power1 { get; set; }
 
@@ -16,7 +14,7 @@ public sealed partial class KivoDualMotorWithTacho
         public override CommandPayload MakeCommandPayload() => RunMotors(Power1, Power2);
     }
 
-    public sealed class SetDualPresetCommand : DualMotorCommand
+    public sealed class SetDualPresetCommand : MotorCommand
     {
         public int Preset1 { get; set; }
 
@@ -26,21 +24,11 @@ public sealed partial class KivoDualMotorWithTacho
             PRESET_ENCODER_MOTOR_ONE_AND_TWO, new PayloadBuilder(8).PutInt32(Preset1).PutInt32(Preset2).GetBytes());
     }
 
-    public class SetDualSpeedCommand
-        : DualMotorCommand, ITachoMotorCommandWithMaxPower, ITachoMotorCommandWithProfileConfig
+    public class SetDualSpeedCommand : SpeedCommand
     {
         public int Speed1 { get; set; }
 
         public int Speed2 { get; set; }
-
-        public int MaxPower { get; set; } = MaxAllowedPower;
-
-        public MotorWithTachoProfileConfiguration ProfileConfig { get; set; }
-
-        public void SetMaxPower(int maxPower) => MaxPower = maxPower;
-
-        public void SetProfileConfiguration(MotorWithTachoProfileConfiguration profileConfig) =>
-            ProfileConfig = profileConfig;
 
         public override CommandPayload MakeCommandPayload() => new(
             START_SPEED_MOTOR_ONE_AND_TWO,

@@ -5,11 +5,9 @@ namespace KivoDeviceSDK;
 
 public abstract partial class KivoTachoMotorCommon
 {
-    /// <summary>Runs the motor until another command comes.</summary>
-    public class SetSpeedCommand : MotorCommand, ITachoMotorCommandWithMaxPower, ITachoMotorCommandWithProfileConfig
+    /// <summary>What runs at a speed have in common, be it one motor that runs or two.</summary>
+    public abstract class SpeedCommand : MotorCommand, ITachoMotorCommandWithMaxPower, ITachoMotorCommandWithProfileConfig
     {
-        public int Speed { get; set; }
-
         public int MaxPower { get; set; } = MaxAllowedPower;
 
         public MotorWithTachoProfileConfiguration ProfileConfig { get; set; }
@@ -18,6 +16,12 @@ public abstract partial class KivoTachoMotorCommon
 
         public void SetProfileConfiguration(MotorWithTachoProfileConfiguration profileConfig) =>
             ProfileConfig = profileConfig;
+    }
+
+    /// <summary>Runs the motor until another command comes.</summary>
+    public class SetSpeedCommand : SpeedCommand
+    {
+        public int Speed { get; set; }
 
         public override CommandPayload MakeCommandPayload() =>
             new(START_SPEED, [EncodeSignedSpeed(Speed), EncodePower(MaxPower), EncodeProfileConfig(ProfileConfig)]);
