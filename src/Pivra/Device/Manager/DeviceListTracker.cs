@@ -66,6 +66,7 @@ public sealed partial class DeviceListTracker
         service.ToString() switch
         {
             HubUuids.V3_SERVICE => new KivoDevice(bleDevice),
+            HubUuids.V3_BOOTLOADER_SERVICE => new V3BootloaderDevice(bleDevice),
             _ => null,
         };
 

@@ -60,4 +60,7 @@ public interface IKivoDeviceManager
         byte[]? firmwareImage,
         DeviceSystemType systemType,
         int systemDeviceNumber);
+
+    /// <summary>Forgets what is known of the modes of IO devices: the next connection reads it all anew.</summary>
+    void ClearPersistedModeInformationCache();
 }

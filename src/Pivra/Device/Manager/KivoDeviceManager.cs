@@ -103,6 +103,8 @@ public sealed partial class KivoDeviceManager : Component, IKivoDeviceManager
 
     public void RefreshDeviceList() => deviceListTracker.OrderDevicesByRSSI();
 
+    public void ClearPersistedModeInformationCache() => InterrogationCacheManager.Instance.ClearCache();
+
     /// <summary>For the devices, which tell the manager of every change.</summary>
     internal void HandleDeviceStateUpdated(IKivoDevice device, DeviceState oldState, DeviceState newState) =>
         OnDeviceStateUpdated?.Invoke(device, oldState, newState);
