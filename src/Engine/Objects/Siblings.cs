@@ -14,7 +14,16 @@ internal sealed class Siblings
     public Transform this[int index] =>
         (uint)index < (uint)Count ? items[index] : throw new ArgumentOutOfRangeException(nameof(index), $"There is no child {index}; there are {Count}.");
 
-    public int IndexOf(Transform item) => Array.IndexOf(items, item, 0, Count);
+    public int IndexOf(Transform item)
+    {
+        for (var i = 0; i < Count; i++)
+        {
+            if (ReferenceEquals(items[i], item))
+                return i;
+        }
+
+        return -1;
+    }
 
     public void Add(Transform item)
     {
@@ -37,11 +46,16 @@ internal sealed class Siblings
 
     public void Move(Transform item, int index)
     {
-        Remove(item);
-        Add(item);
-        PrepareChange();
+        var old = IndexOf(item);
         index = Math.Clamp(index, 0, Count - 1);
-        Array.Copy(items, index, items, index + 1, Count - 1 - index);
+        if (old == index)
+            return;
+
+        PrepareChange();
+        if (index > old)
+            Array.Copy(items, old + 1, items, old, index - old);
+        else
+            Array.Copy(items, index, items, index + 1, old - index);
         items[index] = item;
     }
 

@@ -36,7 +36,7 @@ public class Transform : Component
             siblings.Move(this, value);
             World.Hooks.TreeChanged();
             World.DrawingStamp++;
-            OnChildrenReordered();
+            Parent?.OnChildrenReordered();
         }
     }
 
