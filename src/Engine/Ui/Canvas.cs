@@ -16,7 +16,7 @@ public sealed class Canvas : UiComponent
     private float planeDistance = 100;
     private float toldFactor;
 
-    /// <summary>Changing it leaves the canvas where it stands.</summary>
+    /// <summary>Changing it leaves the canvas where it stands. Only one in the world can be placed and sized by hand.</summary>
     [Authored]
     public CanvasMode Mode
     {
@@ -25,9 +25,7 @@ public sealed class Canvas : UiComponent
         {
             if (IsCreated)
                 PlaceItself();
-            mode = value;
-            World.PlacementStamp++;
-            World.LayoutStamp++;
+            Set(ref mode, value);
         }
     }
 
@@ -36,11 +34,7 @@ public sealed class Canvas : UiComponent
     public Camera? Camera
     {
         get => camera;
-        set
-        {
-            camera = value;
-            World.PlacementStamp++;
-        }
+        set => Set(ref camera, value);
     }
 
     /// <summary>How far before its camera it lies in <see cref="CanvasMode.Camera"/>.</summary>
@@ -48,11 +42,7 @@ public sealed class Canvas : UiComponent
     public float PlaneDistance
     {
         get => planeDistance;
-        set
-        {
-            planeDistance = value;
-            World.PlacementStamp++;
-        }
+        set => Set(ref planeDistance, value);
     }
 
     /// <summary>Canvases of a higher layer lie on top, and within a layer those of a higher <see cref="Order"/>.</summary>
@@ -60,27 +50,23 @@ public sealed class Canvas : UiComponent
     public int SortingLayer
     {
         get;
-        set
-        {
-            field = value;
-            World.DrawingStamp++;
-        }
+        set => Set(ref field, value);
     }
 
     [Authored]
     public int Order
     {
         get;
-        set
-        {
-            field = value;
-            World.DrawingStamp++;
-        }
+        set => Set(ref field, value);
     }
 
     /// <summary>Whether pointers can hit what is on it.</summary>
     [Authored]
-    public bool TakesHits { get; set; } = true;
+    public bool TakesHits
+    {
+        get;
+        set => Set(ref field, value);
+    } = true;
 
     /// <summary>Raised once a frame, before drawing, when <see cref="ScaleFactor"/> has changed.</summary>
     public event Action? Rescaled;
@@ -124,6 +110,12 @@ public sealed class Canvas : UiComponent
 
             return null;
         }
+    }
+
+    public override void MarkChanged()
+    {
+        World.PlacementStamp++;
+        World.LayoutStamp++;
     }
 
     protected internal override void OnEnabled() => World.Views.Add(this);

@@ -5,19 +5,13 @@ namespace Engine.Ui;
 /// <summary>Fades and locks everything below it together.</summary>
 public sealed class CanvasGroup : UiComponent
 {
-    private float alpha = 1;
-
     /// <summary>Multiplied with those of the groups above.</summary>
     [Authored]
     public float Alpha
     {
-        get => alpha;
-        set
-        {
-            alpha = value;
-            World.DrawingStamp++;
-        }
-    }
+        get;
+        set => Set(ref field, value);
+    } = 1;
 
     /// <summary>Controls below it react only while all groups above them say so.</summary>
     [Authored]
@@ -25,5 +19,9 @@ public sealed class CanvasGroup : UiComponent
 
     /// <summary>Whether pointers hit what lies below it, or pass through.</summary>
     [Authored]
-    public bool BlocksHits { get; set; } = true;
+    public bool BlocksHits
+    {
+        get;
+        set => Set(ref field, value);
+    } = true;
 }

@@ -16,7 +16,11 @@ public abstract class Graphic : UiComponent
 
     /// <summary>Whether pointers can hit it; they pass through it otherwise.</summary>
     [Authored]
-    public bool TakesHits { get; set; } = true;
+    public bool TakesHits
+    {
+        get;
+        set => Set(ref field, value);
+    } = true;
 
     /// <summary>Null draws it plainly.</summary>
     [Authored]
@@ -33,9 +37,6 @@ public abstract class Graphic : UiComponent
     public bool IsUnder(Vector2 screenPoint) =>
         Canvas is { } canvas && RectTransform.TryScreenToLocal(screenPoint, canvas.EventCamera, out var local) && Covers(local);
 
-    /// <summary>To be called when it must be drawn anew.</summary>
-    public virtual void MarkChanged() => World.DrawingStamp++;
-
     /// <summary>Draws itself in the space of its rectangle, in which the painter already works.</summary>
     /// <param name="opacity">What the groups above it leave of it.</param>
     protected internal abstract void Draw(Painter painter, float opacity);
@@ -45,16 +46,7 @@ public abstract class Graphic : UiComponent
 
     protected Color Faded(float opacity) => Color.WithAlpha(Color.A * opacity);
 
-    /// <summary>Keeps a value that shows, and has it drawn if it is a new one.</summary>
-    protected void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        MarkChanged();
-    }
-
-    /// <summary>Does the same for a value that its preferred size depends on.</summary>
+    /// <summary>Keeps a value that its preferred size depends on.</summary>
     protected void SetMeasured<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))

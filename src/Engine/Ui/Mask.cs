@@ -11,11 +11,7 @@ public sealed class Mask : UiComponent
     public bool IsInverse
     {
         get;
-        set
-        {
-            field = value;
-            World.DrawingStamp++;
-        }
+        set => Set(ref field, value);
     }
 
     /// <summary>Whether the graphic that gives the shape shows itself too.</summary>
@@ -23,11 +19,7 @@ public sealed class Mask : UiComponent
     public bool ShowsShape
     {
         get;
-        set
-        {
-            field = value;
-            World.DrawingStamp++;
-        }
+        set => Set(ref field, value);
     } = true;
 
     internal bool LetsThrough(Vector2 local) => (RectTransform.Graphic?.Covers(local) ?? RectTransform.Rect.Contains(local)) != IsInverse;

@@ -14,8 +14,21 @@ public abstract class UiComponent : Component
         set
         {
             base.IsRunning = value;
-            World.DrawingStamp++;
+            MarkChanged();
+            World.LayoutStamp++;
         }
+    }
+
+    /// <summary>To be called when it shows or works differently from before.</summary>
+    public virtual void MarkChanged() => World.DrawingStamp++;
+
+    /// <summary>Keeps a value, and marks the component as changed if it is a new one.</summary>
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        MarkChanged();
     }
 
     internal override void AttachTo(EngineObject newOwner, ComponentKind kind)

@@ -46,12 +46,15 @@ public sealed class CanvasTests
     [Fact]
     public void The_enabled_scaler_sets_the_unit_and_a_canvas_put_into_the_world_stays_where_it_was()
     {
-        canvas.Object.AddComponent<CanvasScaler>().Enabled = false;
+        var other = canvas.Object.AddComponent<CanvasScaler>(made => (made.Factor, made.Enabled) = (4, false));
         var scaler = canvas.Object.AddComponent<CanvasScaler>();
         scaler.Mode = ScaleMode.ReferenceResolution;
         scaler.ReferenceResolution = new Vector2(1280, 400);
         scaler.Match = 1;
         Assert.Equal((new Vector2(500, 400), new Vector3(1000, 800, 0)), (canvas.RectTransform.Size, corner.Position));
+        (other.Enabled, scaler.Enabled) = (true, false);
+        Assert.Equal(new Vector2(250, 200), canvas.RectTransform.Size);
+        (other.Enabled, scaler.Enabled) = (false, true);
 
         canvas.Mode = CanvasMode.Camera;
         canvas.Camera = camera;

@@ -3,6 +3,8 @@ namespace Engine.Ui.Layouts;
 /// <summary>A component that sizes or places rectangles: once a frame before drawing, when anything in the layout has changed.</summary>
 public abstract class LayoutController : UiComponent
 {
+    public override void MarkChanged() => World.LayoutStamp++;
+
     protected internal override void OnEnabled() => World.Layout.Add(this);
 
     protected internal override void OnDisabled() => World.Layout.Remove(this);
@@ -12,12 +14,4 @@ public abstract class LayoutController : UiComponent
 
     /// <summary>Called for the widths of everything from the top down, then for the heights.</summary>
     protected internal abstract void Arrange(Axis axis);
-
-    protected void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        World.LayoutStamp++;
-    }
 }

@@ -55,6 +55,8 @@ public sealed class LayoutElement : UiComponent
         set => Set(ref field, value);
     }
 
+    public override void MarkChanged() => World.LayoutStamp++;
+
     internal LayoutSize? Override(LayoutSize? wish, Axis axis)
     {
         var (min, preferred, flexible) = axis == Axis.Horizontal
@@ -66,13 +68,5 @@ public sealed class LayoutElement : UiComponent
         var known = wish.GetValueOrDefault();
         var least = min ?? known.Min;
         return new LayoutSize(least, MathF.Max(least, preferred ?? known.Preferred), flexible ?? known.Flexible);
-    }
-
-    private void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-        field = value;
-        World.LayoutStamp++;
     }
 }
