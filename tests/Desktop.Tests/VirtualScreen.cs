@@ -9,6 +9,9 @@ internal sealed class VirtualScreen : IDisposable
 {
     private static readonly string[] Tools = ["Xvfb", "xdotool", "import"];
 
+    /// <summary>Waiting for the window of a program that has died would otherwise last forever.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
     private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("desktop-");
     private readonly Process screen;
     private readonly Process program;
@@ -19,8 +22,16 @@ internal sealed class VirtualScreen : IDisposable
         screen = Start("Xvfb", "-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-nolisten", "tcp");
         display = $":{screen.StandardOutput.ReadLine()}";
         program = Start("dotnet", Path.Combine(AppContext.BaseDirectory, "Desktop.dll"));
-        var window = Operate("search", "--sync", "--onlyvisible", "--name", "Pivra").Trim();
-        Operate("windowfocus", "--sync", window);
+        try
+        {
+            var window = Operate("search", "--sync", "--onlyvisible", "--name", "Pivra").Trim();
+            Operate("windowfocus", "--sync", window);
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
     }
 
     /// <summary>The first of the tools that this machine lacks.</summary>
@@ -61,9 +72,12 @@ internal sealed class VirtualScreen : IDisposable
     private string Run(string tool, params string[] arguments)
     {
         using var process = Start(tool, arguments);
-        var output = process.StandardOutput.ReadToEnd();
-        process.WaitForExit();
-        return output;
+        var output = process.StandardOutput.ReadToEndAsync();
+        if (process.WaitForExit(Patience))
+            return output.Result;
+
+        process.Kill();
+        throw new TimeoutException($"\"{tool} {string.Join(' ', arguments)}\" comes to no end. {(program.HasExited ? "The program has died." : "The program still runs.")}");
     }
 
     private Process Start(string tool, params string[] arguments)

@@ -21,7 +21,19 @@ internal sealed class ControlsCard(Kit kit, Image sample)
         AddSlider(card);
         AddDropDown(card);
         AddField(card, "Type a name", isMultiLine: false, Kit.RowHeight);
-        AddField(card, "Type some lines", isMultiLine: true, 160);
+        AddField(card, "Type some lines", isMultiLine: true, 130);
+        AddWatcher(card);
+    }
+
+    private void AddWatcher(Transform card)
+    {
+        var button = kit.Button(kit.Row(card), "Developers' window", Kit.Ink);
+        var watcher = button.Object.AddComponent<WorldWatcher>(made => made.Enabled = false);
+        button.Clicked += () =>
+        {
+            watcher.Enabled = !watcher.Enabled;
+            watcher.World.Log.Log(watcher.Enabled ? "The developers' window is open." : "It was closed.");
+        };
     }
 
     private void AddButton(Transform card)
