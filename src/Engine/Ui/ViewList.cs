@@ -85,7 +85,16 @@ public sealed class ViewList
 
     internal void Remove(Canvas canvas) => canvases.Remove(canvas);
 
-    internal Camera? FirstCameraFor(int layer) => cameras.Find(camera => camera.Shows(layer));
+    internal Camera? FirstCameraFor(int layer)
+    {
+        foreach (var camera in cameras)
+        {
+            if (camera.Shows(layer))
+                return camera;
+        }
+
+        return null;
+    }
 
     internal void TellRescaled()
     {
