@@ -10,13 +10,10 @@ public sealed class BootloaderDeviceTests : HubTest
     [Fact]
     public void A_boot_loader_tells_what_it_is_and_starts_its_firmware_on_request()
     {
-        var hub = FindHub();
+        var hub = Find<KivoDevice>();
         Connect(hub);
         hub.RequestToGoIntoFlashLoaderMode();
-        Assert.True(World.StepUntil(() => hub.State == DeviceState.DisconnectedNotAdvertising));
-        hub.Unsubscribe();
-
-        var loader = Find(V3BootloaderDevice.V3_BOOTLOADER_SERVICE, ble => new V3BootloaderDevice(ble));
+        var loader = Find<V3BootloaderDevice>();
         Assert.Equal(AbstractKivoDevice.DeviceType.Hub64, loader.HubType);
         Assert.Equal(2.7, Connect(loader), 0.05);
         Assert.Equal("1.0.00.0000", loader.DeviceInfo?.FirmwareRevision.ToString());

@@ -1,7 +1,5 @@
 using System.Text;
-using Engine.Objects;
 using Kivo.Logger;
-using Pivra;
 
 namespace KivoDeviceSDK;
 
@@ -15,8 +13,7 @@ public abstract class ConnectInterrogation
     protected ConnectInterrogation(Action onComplete)
     {
         this.onComplete = onComplete;
-        var routineHost = (Component?)KivoDeviceManager.Instance ?? App.World.Runner;
-        Timer = new ConnectInterrogationTimer(routineHost, () => AreServicesFullyKnown, Finish);
+        Timer = new ConnectInterrogationTimer(KivoDeviceManager.Instance!, () => AreServicesFullyKnown, Finish);
     }
 
     public bool IsInterrogating => Timer != null;

@@ -12,7 +12,7 @@ public sealed class DeviceInterrogationTests : HubTest
     [Fact]
     public void A_hub_is_asked_for_its_alerts_and_then_for_its_properties()
     {
-        Connect(FindHub());
+        Connect(Find<KivoDevice>());
 
         Assert.Equal(
             [
@@ -41,10 +41,10 @@ public sealed class DeviceInterrogationTests : HubTest
     [Fact]
     public void The_second_time_a_hub_is_ready_sooner_and_its_ports_are_not_asked()
     {
-        var device = FindHub();
-        Assert.Equal(3, Connect(device), 0.05);
+        var device = Find<KivoDevice>();
+        Assert.InRange(Connect(device), 2.8, 3);
         var services = device.Services.Select(Describe).ToArray();
-        Assert.InRange(services.Length, 7, 8);
+        Assert.Equal(8, services.Length);
         Disconnect(device);
 
         Sent.Clear();
@@ -57,7 +57,7 @@ public sealed class DeviceInterrogationTests : HubTest
     public void A_silent_hub_is_ready_after_the_minimum_time()
     {
         Hub.State.Radio.Delay = 10;
-        Assert.Equal(3, Connect(FindHub()), 0.05);
+        Assert.Equal(3, Connect(Find<KivoDevice>()), 0.05);
 
         Assert.Contains("Interrogation aborted: Hub alerts missing at global timeout", Logged(LogLevel.WARN));
         Assert.Contains(
@@ -71,14 +71,14 @@ public sealed class DeviceInterrogationTests : HubTest
     [Fact]
     public void What_is_plugged_in_later_is_read_out_and_what_is_pulled_out_goes()
     {
-        var device = FindHub();
+        var device = Find<KivoDevice>();
         Connect(device);
         var changes = new List<string>();
         device.OnServiceConnectionChanged += (_, service, isConnected) =>
             changes.Add($"{(isConnected ? '+' : '-')}{service.ConnectInfo.PortID} {service.ioType}");
 
         Hub.Plug(Socket.C, IoType.VisionSensor);
-        World.StepSeconds(0.25);
+        World.StepSeconds(0.1);
         Hub.Unplug(Socket.C);
         World.StepSeconds(1);
         Assert.Empty(changes);

@@ -9,7 +9,7 @@ using StandIns.Hubs;
 
 namespace Pivra.Tests.Device.Interrogation;
 
-/// <summary>Base of tests with a simulated hub, which answers within 0.2 s.</summary>
+/// <summary>Base of tests with a simulated hub, which answers within 0.1 s.</summary>
 public abstract class HubTest : AppTest
 {
     private readonly RecordingAppender log = new();
@@ -19,13 +19,15 @@ public abstract class HubTest : AppTest
     {
         LogManager.RootLevel = LogLevel.DEBUG;
         LogManager.AddAppender(log);
-        Hub.State.Radio.Delay = 0.08;
+        Hub.State.Radio.Delay = 0.04;
         plugin = new BlePlugin(World, new Phone()) { Peripherals = { Hub } };
         plugin.CommandTaken += line =>
         {
             if (line.Split('|') is ["SendPacket", _, HubUuids.V3_SERVICE, _, var data, ..])
                 Sent.Add(KivoMessage.parse(Convert.FromBase64String(data)));
         };
+        KivoDeviceManager.Initialize();
+        KivoDeviceManager.Instance!.Scan();
     }
 
     protected SimulatedHub Hub { get; } = new(HubModel.Hub64, "02:00:00:00:00:01");
@@ -36,19 +38,13 @@ public abstract class HubTest : AppTest
     protected IEnumerable<string> Logged(LogLevel level) =>
         log.Records.Where(record => record.Level == level).Select(record => record.Text);
 
-    protected KivoDevice FindHub() => Find(HubUuids.V3_SERVICE, ble => new KivoDevice(ble));
-
-    protected T Find<T>(string service, Func<IBleDevice, T> make)
+    /// <summary>Scans until the hub shows itself as such a device.</summary>
+    protected T Find<T>()
         where T : AbstractKivoDevice
     {
-        IBleBridge? bridge = null;
-        BleFactory.Initialize(
-            new BleSettings(new BleSettings.Filtering(GattService.AllServices)), started => bridge = started.BleBridge);
-        bridge!.SetScanState(true);
-        Assert.True(World.StepUntil(() => bridge.Devices is [{ ServiceGuid: { } guid }] && guid == new Guid(service)));
-        var device = make(bridge.Devices[0]);
-        device.Subscribe();
-        return device;
+        var manager = KivoDeviceManager.Instance!;
+        Assert.True(World.StepUntil(() => manager.Devices is [T]));
+        return (T)manager.Devices[0];
     }
 
     /// <returns>How many seconds it took to become ready.</returns>

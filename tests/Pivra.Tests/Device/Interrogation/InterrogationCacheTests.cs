@@ -13,7 +13,7 @@ public sealed class InterrogationCacheTests : HubTest
     [Fact]
     public void A_file_holds_what_the_hub_told()
     {
-        Connect(FindHub());
+        Connect(Find<KivoDevice>());
 
         Assert.Equal(
             """
@@ -44,7 +44,7 @@ public sealed class InterrogationCacheTests : HubTest
     [Fact]
     public void Only_what_a_file_lacks_is_asked_for_and_added()
     {
-        var device = FindHub();
+        var device = Find<KivoDevice>();
         Connect(device);
         Disconnect(device);
         var lines = File.ReadAllLines(PathOfMotor);
@@ -68,7 +68,7 @@ public sealed class InterrogationCacheTests : HubTest
     public void Ports_are_read_out_where_no_file_can_be_written()
     {
         File.WriteAllText(Path.Combine(World.Folders.TemporaryCache, "KivoDeviceSDK"), "in the way");
-        var device = FindHub();
+        var device = Find<KivoDevice>();
         Connect(device);
 
         Assert.NotNull(device.FindService(0));
