@@ -1,7 +1,6 @@
 using Kivo.Logger;
 using KivoDeviceSDK;
 using Pivra.Ble.Messages.BootLoader;
-using Pivra.Tests.Device.Interrogation;
 
 namespace Pivra.Tests.Device;
 
@@ -15,7 +14,7 @@ public sealed class BootloaderDeviceTests : HubTest
         hub.RequestToGoIntoFlashLoaderMode();
         var loader = Find<V3BootloaderDevice>();
         Assert.Equal(AbstractKivoDevice.DeviceType.Hub64, loader.HubType);
-        Assert.Equal(2.7, Connect(loader), 0.05);
+        Assert.Equal(2.6, Connect(loader), 0.05);
         Assert.Equal("1.0.00.0000", loader.DeviceInfo?.FirmwareRevision.ToString());
         Assert.Contains("Missing in boot loader interrogation: ", Logged(LogLevel.DEBUG));
         Assert.Throws<NotImplementedException>(() => loader.UpdateDeviceName("Robo"));

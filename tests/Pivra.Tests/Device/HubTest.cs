@@ -7,7 +7,7 @@ using StandIns;
 using StandIns.Ble;
 using StandIns.Hubs;
 
-namespace Pivra.Tests.Device.Interrogation;
+namespace Pivra.Tests.Device;
 
 /// <summary>Base of tests with a simulated hub, which answers within 0.1 s.</summary>
 public abstract class HubTest : AppTest
