@@ -39,6 +39,14 @@ public class TextTests
     }
 
     [Fact]
+    public void ATabIsAsWideAsFourSpaces()
+    {
+        using TextBlock tabbed = new("a\tb", new TextStyle()), spaced = new("a    b", new TextStyle());
+
+        Assert.Equal(spaced.PreferredSize().X, tabbed.PreferredSize().X, 0.01);
+    }
+
+    [Fact]
     public void ALinkIsFoundOnlyUnderItsOwnWords()
     {
         using var block = new TextBlock("Read the <link=terms>terms of use</link> first", Plain);

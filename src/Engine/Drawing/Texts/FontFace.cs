@@ -9,10 +9,13 @@ namespace Engine.Drawing.Texts;
 /// <summary>One font file: the shapes of its glyphs and how they line up. All lengths are shares of the font size.</summary>
 internal sealed class FontFace
 {
+    private const int SpacesToTheTab = 4;
+
     private readonly SKTypeface typeface;
     private readonly SKFont glyphs;
     private readonly HarfBuzzSharp.Font shaper;
     private readonly float unit;
+    private readonly (ushort Glyph, float Width) space;
 
     public FontFace(SKTypeface typeface)
     {
@@ -27,6 +30,7 @@ internal sealed class FontFace
         glyphs = ToSkia(1);
         var metrics = glyphs.Metrics;
         (Ascent, Descent, LineGap) = (-metrics.Ascent, metrics.Descent, metrics.Leading);
+        space = (glyphs.GetGlyph(' '), glyphs.MeasureText(" "));
     }
 
     public float Ascent { get; }
@@ -60,8 +64,15 @@ internal sealed class FontFace
         for (var i = 0; i < infos.Length; i++)
         {
             var at = rightToLeft ? infos.Length - 1 - i : i;
+            var character = (int)infos[at].Cluster;
+            if (text[character] == '\t')
+            {
+                into.Add(new Glyph(space.Glyph, character, run, space.Width * SpacesToTheTab, default));
+                continue;
+            }
+
             var offset = new Vector2(positions[at].XOffset, positions[at].YOffset);
-            into.Add(new Glyph((ushort)infos[at].Codepoint, (int)infos[at].Cluster, run, positions[at].XAdvance * unit, offset * unit));
+            into.Add(new Glyph((ushort)infos[at].Codepoint, character, run, positions[at].XAdvance * unit, offset * unit));
         }
     }
 }

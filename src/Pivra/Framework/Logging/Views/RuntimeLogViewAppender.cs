@@ -110,7 +110,7 @@ public sealed class RuntimeLogViewAppender : UiComponent, ILogAppender
         public static ILogAppender Create()
         {
             var world = App.World;
-            if (world.Input.EventSystem is null)
+            if (world.FindComponent<EventSystem>() is null)
             {
                 world.Log.Warning("EventSystem Missing. Adding default event system to scene.");
                 var events = world.CreateObject("LoggerEventSystem");

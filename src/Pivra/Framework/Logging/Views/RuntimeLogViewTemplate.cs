@@ -15,7 +15,7 @@ internal static class RuntimeLogViewTemplate
     private const float BarHeight = 48;
     private const int OverEverything = 1000;
 
-    private static readonly Color Ground = Color.FromHex("#1d2125f2");
+    private static readonly Color Ground = Color.FromHex("#1d2125");
     private static readonly Color Bar = Color.FromHex("#2b3137");
     private static readonly Color Field = Color.FromHex("#3b434b");
     private static readonly Color Marked = Color.FromHex("#f5b83d");

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Drawing;
+using Engine.Input.Events;
+using Engine.Objects;
+using Engine.Ui;
+using Engine.Ui.Layouts;
+using Modules.Common.Manager;
+using StandIns;
+using StandIns.Archives;
+using StandIns.Permissions;
+
+namespace Desktop.Workbench;
+
+/// <summary>Starts the coding component's managers and shows what the app framework offers to developers.</summary>
+public static class FrameworkScene
+{
+    private const string Name = "Framework";
+
+    /// <summary>Room for the frame counter.</summary>
+    private const float Bottom = 130;
+
+    public static void Open(World world)
+    {
+        ArchiveUtil.Register(world.Platform.NativeClasses);
+        _ = new PermissionsPlugin(world, new Phone());
+
+        world.Scenes.Register(Name, Build);
+        world.Scenes.LoadSingle(Name);
+
+        // The managers run from here on.
+        var kit = new Kit(world.Resources);
+        var cards = BuildCanvas(world);
+        new FeaturesCard(kit).Build(cards);
+        new OrderCard(kit).Build(cards);
+        new KeysCard(kit).Build(cards);
+    }
+
+    private static void Build(World world)
+    {
+        world.CreateObject("Event system").AddComponent<EventSystem>();
+        world.CreateObject("Camera").AddComponent<Camera>(made => made.ClearColor = Color.FromHex("#c8a878"));
+        world.CreateObject("Managers").AddComponent<AppManagers>();
+    }
+
+    private static Transform BuildCanvas(World world)
+    {
+        var canvas = world.CreateObject("Canvas").AddComponent<Canvas>();
+        canvas.Object.AddComponent<CanvasScaler>(made =>
+        {
+            made.Mode = ScaleMode.ReferenceResolution;
+            made.ReferenceResolution = new Vector2(1280, 800);
+            made.Match = 1;
+        });
+        var cards = canvas.Transform.AddChild<HorizontalLayout>("Cards", made =>
+        {
+            made.ExpandsWidth = true;
+            made.ExpandsHeight = true;
+            made.Spacing = 4;
+        });
+        cards.RectTransform.Fill(new Border(18, Bottom, 18, 12));
+        return cards.Transform;
+    }
+}

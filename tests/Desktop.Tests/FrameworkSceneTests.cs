@@ -1,0 +1,43 @@
+using System.Numerics;
+using Desktop.Workbench;
+using Engine.Input;
+using Engine.Objects;
+using Engine.Platform;
+using Engine.Ui;
+using Modules.Common.Manager;
+using Pivra;
+
+namespace Desktop.Tests;
+
+public sealed class FrameworkSceneTests : IDisposable
+{
+    private readonly World world = World.CreateStepped(new WorldSetup
+    {
+        Resources = AppResources.Load(),
+        Platform = new PlatformIdentity { IsDebugBuild = true, Screen = new Screen(1280, 800, 96) },
+    });
+
+    public FrameworkSceneTests() => App.Start(world);
+
+    public void Dispose()
+    {
+        world.Dispose();
+        App.End();
+    }
+
+    [Fact]
+    public void It_starts_the_managers_and_its_rows_and_keys_work()
+    {
+        FrameworkScene.Open(world);
+        world.Step(2);
+        Assert.True(AppManagers.DoneInitializing);
+
+        world.Drag(new Vector2(489, 800 - 127), new Vector2(489, 800 - 245));
+        Assert.Contains("Factory, Guitar, Cat, Remix, Robot, Vehicle", Texts);
+        world.Strike(KeyCode.Plus);
+        Assert.Contains("1", Texts);
+        Assert.Empty(world.Log.Errors);
+    }
+
+    private IEnumerable<string> Texts => world.FindComponents<Label>().Select(label => label.Text);
+}
