@@ -13,12 +13,12 @@ internal sealed class BlockTable(Kit kit)
 {
     private const float UnitsPerMeter = 100;
 
-    private static readonly (string Top, string Bottom, string Highlight, string Shadow)[] Tones =
+    private static readonly Material[] Tones =
     [
-        ("#6db5f2", "#2f7fd6", "#c3e2ff", "#1d5594"),
-        ("#7fd694", "#3aa655", "#cdf5d6", "#23753a"),
-        ("#ffb347", "#f08a24", "#ffe0b0", "#b8620f"),
-        ("#f08a7d", "#d9483b", "#ffd0c9", "#962c22"),
+        Kit.Enamel("#6db5f2", "#2f7fd6", "#c3e2ff", "#1d5594"),
+        Kit.Enamel("#7fd694", "#3aa655", "#cdf5d6", "#23753a"),
+        Kit.Enamel("#ffb347", "#f08a24", "#ffe0b0", "#b8620f"),
+        Kit.Enamel("#f08a7d", "#d9483b", "#ffd0c9", "#962c22"),
     ];
 
     public void Build(World world, Rect viewport)
@@ -48,19 +48,12 @@ internal sealed class BlockTable(Kit kit)
 
     private void AddBlock(Transform table, int number)
     {
-        var (top, bottom, highlight, shadow) = Tones[number % Tones.Length];
         var block = table.AddChild<Image>($"Block {number}", made =>
         {
             made.Sprite = kit.Picture("Block");
             made.Mode = ImageMode.Sliced;
             made.Color = Color.Black;
-            made.Material = new Material(new BlockLook())
-            {
-                ["_TopColor"] = Color.FromHex(top),
-                ["_BottomColor"] = Color.FromHex(bottom),
-                ["_HighlightColor"] = Color.FromHex(highlight),
-                ["_ShadowColor"] = Color.FromHex(shadow),
-            };
+            made.Material = Tones[number % Tones.Length];
         });
         block.RectTransform.SizeDelta = new Vector2(76, 72);
         block.RectTransform.AnchoredPosition = new Vector2((number - 3.5f) * 78, 0);

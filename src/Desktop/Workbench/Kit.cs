@@ -85,6 +85,15 @@ internal sealed class Kit(ResourceLibrary resources)
         return control;
     }
 
+    /// <summary>The four tones of an enamelled tile, to be worn by an image in black.</summary>
+    public static Material Enamel(string top, string bottom, string highlight, string shadow) => new(new BlockLook())
+    {
+        ["_TopColor"] = Color.FromHex(top),
+        ["_BottomColor"] = Color.FromHex(bottom),
+        ["_HighlightColor"] = Color.FromHex(highlight),
+        ["_ShadowColor"] = Color.FromHex(shadow),
+    };
+
     /// <summary>A picture without a say in its parent's layout or in hits.</summary>
     public Image Mark(Transform parent, string picture, Color color) => parent.AddChild<Image>(picture, made =>
     {

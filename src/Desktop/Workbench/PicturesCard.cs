@@ -94,13 +94,7 @@ internal sealed class PicturesCard(Kit kit)
         var picture = kit.Mark(room, "Block", Color.Black);
         picture.Mode = ImageMode.Sliced;
         picture.RectTransform.Fill();
-        picture.Material = new Material(new BlockLook())
-        {
-            ["_TopColor"] = Color.FromHex("#ffb347"),
-            ["_BottomColor"] = Color.FromHex("#f08a24"),
-            ["_HighlightColor"] = Color.FromHex("#ffe0b0"),
-            ["_ShadowColor"] = Color.FromHex("#b8620f"),
-        };
+        picture.Material = Kit.Enamel("#ffb347", "#f08a24", "#ffe0b0", "#b8620f");
     }
 
     private void AddPart(Transform room)

@@ -7,7 +7,6 @@ namespace Engine.Objects;
 public sealed partial class World
 {
     private Display? display;
-    private LayoutQueue? layout;
 
     /// <summary>What the world is shown on. Everything that is placed by it follows at once.</summary>
     public Screen Screen
@@ -19,7 +18,7 @@ public sealed partial class World
     /// <summary>The cameras and canvases that are on.</summary>
     public ViewList Views => field ??= new ViewList(this);
 
-    public LayoutQueue Layout => layout ??= new LayoutQueue(this);
+    public LayoutQueue Layout { get; }
 
     /// <summary>Draws what the cameras and canvases show.</summary>
     public Display Display => display ??= new Display(this);

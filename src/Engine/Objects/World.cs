@@ -4,6 +4,7 @@ using Engine.Logging;
 using Engine.Messages;
 using Engine.Routines;
 using Engine.Scenes;
+using Engine.Ui.Layouts;
 using Engine.Web;
 
 namespace Engine.Objects;
@@ -36,6 +37,8 @@ public sealed partial class World : IDisposable
         Messages = new MessageQueue(this);
         Input = new InputState(this);
         Phases.Input = Input.RunFrame;
+        Layout = new LayoutQueue(this);
+        Phases.Layout = Layout.RunFrame;
         destroyer = new Destroyer(this);
     }
 

@@ -127,7 +127,7 @@ public sealed class Canvas : UiComponent
         if (ScaleFactor == toldFactor)
             return;
         toldFactor = ScaleFactor;
-        Rescaled?.Invoke();
+        World.Hooks.Call(static canvas => ((Canvas)canvas).Rescaled?.Invoke(), this);
     }
 
     internal bool IsSeenBy(Camera? viewer) => mode switch

@@ -188,7 +188,7 @@ public sealed partial class RectTransform : Transform
         if (Size == toldSize)
             return;
         toldSize = Size;
-        sizeChanged?.Invoke();
+        World.Hooks.Call(static place => ((RectTransform)place).sizeChanged?.Invoke(), this);
     }
 
     /// <param name="start">Its distance from the parent's left or top edge.</param>

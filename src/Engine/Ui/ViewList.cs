@@ -98,7 +98,7 @@ public sealed class ViewList
 
     internal void TellRescaled()
     {
-        for (var i = canvases.Count - 1; i >= 0; i--)
+        for (var i = 0; i < canvases.Count; i++)
             canvases[i].TellRescaled();
     }
 

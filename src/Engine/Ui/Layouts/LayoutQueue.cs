@@ -12,11 +12,7 @@ public sealed class LayoutQueue
     private readonly List<RectTransform> watched = [];
     private long doneAt = -1;
 
-    internal LayoutQueue(World world)
-    {
-        this.world = world;
-        world.Phases.Layout += RunFrame;
-    }
+    internal LayoutQueue(World world) => this.world = world;
 
     /// <summary>Settles the sizes and places of a rectangle and all below it now, for code that must measure them.</summary>
     public void Rebuild(RectTransform top)
@@ -37,6 +33,22 @@ public sealed class LayoutQueue
 
     internal void Unwatch(RectTransform place) => watched.Remove(place);
 
+    /// <summary>Goes on until nothing moves any more: whoever hears that a size has changed may change the layout again.</summary>
+    internal void RunFrame()
+    {
+        for (var round = 0; round < MostRounds && doneAt != world.LayoutStamp; round++)
+        {
+            doneAt = world.LayoutStamp;
+            world.Hooks.NumberTree();
+            Arrange(controllers);
+            for (var i = 0; i < watched.Count; i++)
+                watched[i].TellSize();
+            world.Views.TellRescaled();
+        }
+
+        doneAt = world.LayoutStamp;
+    }
+
     private static void Arrange(List<LayoutController> controllers)
     {
         controllers.Sort(static (one, other) => one.Object == other.Object
@@ -51,21 +63,5 @@ public sealed class LayoutQueue
                     controller.Arrange(axis);
             }
         }
-    }
-
-    /// <summary>Goes on until nothing moves any more: whoever hears that a size has changed may change the layout again.</summary>
-    private void RunFrame()
-    {
-        for (var round = 0; round < MostRounds && doneAt != world.LayoutStamp; round++)
-        {
-            doneAt = world.LayoutStamp;
-            world.Hooks.NumberTree();
-            Arrange(controllers);
-            for (var i = watched.Count - 1; i >= 0; i--)
-                watched[i].TellSize();
-            world.Views.TellRescaled();
-        }
-
-        doneAt = world.LayoutStamp;
     }
 }
