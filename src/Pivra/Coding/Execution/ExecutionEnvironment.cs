@@ -1,0 +1,4 @@
+namespace Programming;
+
+/// <summary>What every run works against.</summary>
+public sealed class ExecutionEnvironment;

@@ -1,0 +1,8 @@
+using Engine.Drawing;
+
+namespace Programming;
+
+public interface IBigLibIconLoader
+{
+    ILoadOperation<Sprite> LoadIcon();
+}

@@ -1,0 +1,6 @@
+namespace Programming;
+
+public interface ITriggerBlockDefinition : IInstructionBlockDefinition
+{
+    ITriggerInterpreter? TriggerInterpreter { get; }
+}

@@ -1,0 +1,59 @@
+namespace Programming;
+
+/// <summary>A small set of pictures from the enumeration library, which is loaded when it is first needed.</summary>
+public sealed class CustomEnumValueFlavour : ValueFlavour
+{
+    private readonly string flavourString;
+    private CustomEnum? customEnum;
+    private int minValue;
+    private int maxValue;
+
+    /// <param name="flavourString">The enumeration's name in the library, which begins with "/".</param>
+    public CustomEnumValueFlavour(string flavourString)
+    {
+        this.flavourString = flavourString ?? throw new NullReferenceException("FlavourString may not be null");
+    }
+
+    /// <summary>Empty when it can't be loaded.</summary>
+    public CustomEnum CustomEnum
+    {
+        get
+        {
+            if (customEnum is null)
+            {
+                customEnum = EnumLibrary.Instance?.GetEnum(flavourString) ?? new CustomEnum(flavourString, new PCustomEnum());
+                (minValue, maxValue) = (customEnum.MinValue, customEnum.MaxValue);
+            }
+
+            return customEnum;
+        }
+    }
+
+    /// <summary>0 until the enumeration has been loaded.</summary>
+    public override object MinValue => minValue;
+
+    /// <inheritdoc cref="MinValue"/>
+    public override object MaxValue => maxValue;
+
+    public override ValueFlavourCategory Category => ValueFlavourCategory.Enum;
+
+    public override bool Equals(ValueFlavour? other) => other is CustomEnumValueFlavour custom && custom.flavourString == flavourString;
+
+    public override int GetHashCode() => flavourString.GetHashCode();
+
+    public override string ToString() => $"[CustomEnumValueFlavour {flavourString}]";
+
+    public override Type GetEnumType() => typeof(SmallIntegerCode);
+
+    public override object ClosestValue(object itemValue) => minValue;
+
+    public override void PreloadEnum() => _ = CustomEnum;
+
+    public override bool HasItemValue(object itemValue) => CustomEnum.Contents.items.ContainsKey(Parameter.AsItemValue(itemValue));
+
+    public override bool GetBigLib(out IBigLib? bigLib, out Func<IBigLibItem, int>? itemToValue)
+    {
+        (bigLib, itemToValue) = (null, null);
+        return false;
+    }
+}

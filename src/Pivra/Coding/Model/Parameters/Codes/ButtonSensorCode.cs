@@ -1,0 +1,10 @@
+namespace Programming;
+
+public enum ButtonSensorCode
+{
+    Minus = -1,
+    NothingPressed = 0,
+    Plus = 1,
+    Power = 2,
+    Stop = 127,
+}

@@ -1,0 +1,8 @@
+namespace Programming;
+
+public enum DimensionCode
+{
+    X = 0,
+    Y = 1,
+    Z = 2,
+}

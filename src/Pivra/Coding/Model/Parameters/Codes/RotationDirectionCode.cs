@@ -1,0 +1,8 @@
+namespace Programming;
+
+public enum RotationDirectionCode
+{
+    Shortest = 0,
+    Positive = 1,
+    Negative = 2,
+}

@@ -1,0 +1,11 @@
+namespace Programming;
+
+/// <summary>What the vision sensor's light can show.</summary>
+public enum VisionOutColorCode : sbyte
+{
+    Off = 0,
+    Blue = 3,
+    Green = 5,
+    Red = 9,
+    White = 10,
+}
