@@ -16,6 +16,9 @@ public sealed partial class KivoDeviceManager
             Logger.Warn($"Connect requested on unknown device \"{deviceID}\"");
     }
 
+    public void ConnectDevice(IKivoDevice device) =>
+        Ask<AbstractKivoDevice>(device, "Connect", static known => known.Connect());
+
     public void DisconnectDevice(string deviceID)
     {
         if (deviceListTracker.FindKivoDevice(deviceID) is { } device)

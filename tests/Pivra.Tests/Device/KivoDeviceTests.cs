@@ -1,0 +1,148 @@
+using System.Text;
+using Kivo.Logger;
+using KivoDeviceSDK;
+using Pivra.Ble.Messages.Hub;
+using Pivra.Ble.Messages.Hub.Connectivity;
+using Pivra.Ble.Messages.Hub.Dynamics;
+
+namespace Pivra.Tests.Device;
+
+public sealed class KivoDeviceTests : DeviceTest
+{
+    private readonly List<string> events = [];
+
+    [Theory]
+    [InlineData(0x20, "HardAck")]
+    [InlineData(0x40, "SoftAck")]
+    [InlineData(0x41, "HardAck")]
+    [InlineData(0x43, "NoAck")]
+    [InlineData(0xFF, "SoftAck")]
+    public void It_connects_as_its_type_needs_it(byte systemType, string strategy)
+    {
+        var hub = Appear(systemType);
+        hub.Connect();
+
+        Assert.Equal(((DeviceSystemType)(systemType >> 5), systemType & 0x1F), (hub.SystemType, hub.SystemDeviceNumber));
+        var options = Plugin.Commands[^1].Split('|')[^1];
+        Assert.Equal($"sendStrategy={strategy};", Encoding.UTF8.GetString(Convert.FromBase64String(options)));
+    }
+
+    [Fact]
+    public void The_end_of_a_connection_is_a_loss_unless_the_app_asked_for_it()
+    {
+        var hub = Connect();
+        hub.OnDisconnected += (_, reason) => events.Add(reason.ToString());
+
+        Disconnect();
+        Reconnect(hub.Disconnect);
+        Reconnect(hub.RequestToSwitchOff);
+        Reconnect(() => Receive(new MessageHubAction(0, HubAction.WILL_DISCONNECT)));
+        Reconnect(() => { });
+
+        // An answer to a connection that had ended already says nothing about the next one.
+        hub.Disconnect();
+        Reconnect(() => { });
+        Assert.Equal(["ConnectionLost", "Closed", "Closed", "Closed", "ConnectionLost", "ConnectionLost"], events);
+
+        void Reconnect(Action end)
+        {
+            hub.Connect();
+            Connect();
+            end();
+            Disconnect();
+        }
+    }
+
+    [Fact]
+    public void What_a_hub_tells_of_itself_is_kept()
+    {
+        var hub = Connect();
+        hub.OnBatteryLevelPercentageUpdated += (_, level) => events.Add($"battery {level}");
+        hub.OnButtonStateUpdated += (_, isPressed) => events.Add($"button {isPressed}");
+        hub.OnNameUpdated += (_, name) => events.Add($"name {name}");
+        hub.OnAlertStateUpdated += (_, alert, isHigh) => events.Add($"{alert} {isHigh}");
+
+        Tell(HubProperty.BATTERY_VOLTAGE, 100);
+        Tell(HubProperty.BATTERY_VOLTAGE, 100);
+        Tell(HubProperty.BUTTON, 1);
+        Tell(HubProperty.BUTTON, 1);
+        Tell(HubProperty.BUTTON, 1, 0);
+        Tell(HubProperty.NAME, [.. "Ada"u8]);
+        Tell(HubProperty.NAME, [.. "Ada"u8]);
+        Tell(HubProperty.NAME, 0xFF);
+        Tell(HubProperty.RSSI, 0xC4);
+        Tell(HubProperty.HARDWARE_NETWORK_ID, 200);
+        Tell(HubProperty.HARDWARE_NETWORK_FAMILY, 1);
+        Tell((HubProperty)19, 1);
+        Receive(new MessageHubAlert(0, HubAlert.LOW_VOLTAGE, HubAlertOperation.UPDATE, [1]));
+        Receive(new MessageHubAlert(0, HubAlert.HIGH_CURRENT, HubAlertOperation.UPDATE, []));
+
+        Assert.Equal(["battery 100", "battery 100", "button True", "name Ada", "name ???", "LowVoltage True", "HighCurrent False"], events);
+        Assert.Equal((-60, 200, true), (hub.HubCalculatedRSSIValue, hub.LastConnectedNetworkId, hub.IsAlertHigh(HubAlertType.LowVoltage)));
+        Assert.Equal(["Received bad button state: 01-00", "Invalid string value: FF"], Logged(LogLevel.ERROR));
+        Assert.Equal(["Unhandled hub property: HARDWARE_NETWORK_FAMILY", "Unhandled hub property: 19"], Logged(LogLevel.WARN));
+    }
+
+    [Theory]
+    [InlineData("A very long name of a hub", "A very long na")]
+    [InlineData("木木木木木木木木", "木木木木")]
+    [InlineData("My best hub 🤖", "My best hub ")]
+    [InlineData("👩‍🚀 Ada", "👩‍🚀 Ad")]
+    [InlineData("👨‍👩‍👧", null)]
+    [InlineData("", null)]
+    public void A_hub_gets_as_much_of_a_name_as_it_can_keep(string name, string? kept)
+    {
+        var hub = Connect();
+        TakeSent();
+        hub.UpdateDeviceName(name);
+
+        var sent = TakeSent().Cast<MessageHubProperty>().SingleOrDefault();
+        Assert.Equal(kept, sent == null ? null : Encoding.UTF8.GetString(sent.payload));
+        Assert.Equal(kept == null ? 1 : 0, Logged(LogLevel.WARN).Count());
+    }
+
+    [Fact]
+    public void It_asks_for_what_the_app_wants_to_know()
+    {
+        var hub = Connect();
+        TakeSent();
+        hub.EnableValueUpdates(true, ValueEnableUpdateType.ButtonState);
+        hub.EnableValueUpdates(false, ValueEnableUpdateType.HighPowerUseAlert);
+        hub.UpdateValueForType(ValueUpdateType.JovDeviceRequestUpdateLowVoltageAlert);
+        hub.ResetValueForType(ValueResetType.JovDeviceResetTypeAdvName);
+        hub.SetSpeakerVolume(200);
+        hub.SetConnectedNetworkID(255);
+        hub.RequestToGoIntoFlashLoaderMode();
+        Assert.Throws<ArgumentException>(() => hub.SetConnectedNetworkID(256));
+
+        Assert.Equal(
+            ["01-02-02", "01-02-05", "03-04-02", "03-01-03", "01-01-04", "01-12-01-64", "01-0C-01-FF", "10-4E-49-54-37-2D-4B-7A-71-6C"],
+            TakeSent().Select(message => BitConverter.ToString(message.unparse(), 2)));
+    }
+
+    [Fact]
+    public void A_message_that_makes_no_sense_is_noted_and_dropped()
+    {
+        var hub = Connect();
+        hub.OnDidExperienceError += (_, _, text, type) => events.Add($"{type}: {text}");
+
+        Receive(5, 0, 0x99, 1, 2);
+        Receive(new MessageVirtualPortSetupDisconnect(0, 1));
+        Receive(new MessagePortOutputCommandFeedback(0, 7, 0x0A, []));
+        Receive(new MessageError(0, 0x81, ErrorType.BUFFER_OVERFLOW, [1, 0xFF]));
+
+        Assert.Equal(
+            [
+                "Invalid message from device: Invalid value of msgType: 153; message: 05-00-99-01-02",
+                "Protocol error: Received message of type MessageVirtualPortSetupDisconnect",
+            ],
+            Logged(LogLevel.ERROR));
+        Assert.Equal(["Received MessagePortOutputCommandFeedback from unknown service on port 7"], Logged(LogLevel.WARN));
+        Assert.Equal(
+            ["JovMessageTypePortOutputCommand: Received error message: Type: 0x00000081 HubID: 0 ErrorType: JovMessageErrorTypeBufferOverFlow Payload: 01-FF"],
+            events);
+    }
+
+    private void Tell(HubProperty property, params byte[] payload) =>
+        Receive(new MessageHubProperty(0, property, HubPropertyOperation.UPDATE, payload));
+}
