@@ -1,10 +1,7 @@
-using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Input.Events;
 using Engine.Objects;
-using Engine.Ui;
-using Engine.Ui.Layouts;
 using Modules.Common.Manager;
 using StandIns;
 using StandIns.Archives;
@@ -30,7 +27,8 @@ public static class FrameworkScene
 
         // The managers run from here on.
         var kit = new Kit(world.Resources);
-        var cards = BuildCanvas(world);
+        var cards = Kit.Cards(world);
+        cards.Fill(new Border(18, Bottom, 18, 12));
         new FeaturesCard(kit).Build(cards);
         new OrderCard(kit).Build(cards);
         new KeysCard(kit).Build(cards);
@@ -41,24 +39,5 @@ public static class FrameworkScene
         world.CreateObject("Event system").AddComponent<EventSystem>();
         world.CreateObject("Camera").AddComponent<Camera>(made => made.ClearColor = Color.FromHex("#c8a878"));
         world.CreateObject("Managers").AddComponent<AppManagers>();
-    }
-
-    private static Transform BuildCanvas(World world)
-    {
-        var canvas = world.CreateObject("Canvas").AddComponent<Canvas>();
-        canvas.Object.AddComponent<CanvasScaler>(made =>
-        {
-            made.Mode = ScaleMode.ReferenceResolution;
-            made.ReferenceResolution = new Vector2(1280, 800);
-            made.Match = 1;
-        });
-        var cards = canvas.Transform.AddChild<HorizontalLayout>("Cards", made =>
-        {
-            made.ExpandsWidth = true;
-            made.ExpandsHeight = true;
-            made.Spacing = 4;
-        });
-        cards.RectTransform.Fill(new Border(18, Bottom, 18, 12));
-        return cards.Transform;
     }
 }

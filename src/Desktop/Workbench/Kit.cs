@@ -22,6 +22,24 @@ internal sealed class Kit(ResourceLibrary resources)
 
     public Sprite Picture(string name) => resources.Load<Sprite>($"Workbench/{name}") ?? throw new FileNotFoundException($"The picture \"{name}\" is missing in content/resources/Workbench.");
 
+    /// <summary>The place of the cards, on a canvas over the whole screen.</summary>
+    public static RectTransform Cards(World world)
+    {
+        var canvas = world.CreateObject("Canvas").AddComponent<Canvas>();
+        canvas.Object.AddComponent<CanvasScaler>(made =>
+        {
+            made.Mode = ScaleMode.ReferenceResolution;
+            made.ReferenceResolution = new Vector2(1280, 800);
+            made.Match = 1;
+        });
+        return canvas.Transform.AddChild<HorizontalLayout>("Cards", made =>
+        {
+            made.ExpandsWidth = true;
+            made.ExpandsHeight = true;
+            made.Spacing = 4;
+        }).RectTransform;
+    }
+
     /// <summary>A sheet with a heading, on which things follow each other downwards.</summary>
     public RectTransform Card(Transform parent, string heading)
     {

@@ -42,19 +42,7 @@ public static class WorkbenchScene
 
     private static Transform BuildCanvas(World world)
     {
-        var canvas = world.CreateObject("Canvas").AddComponent<Canvas>();
-        canvas.Object.AddComponent<CanvasScaler>(made =>
-        {
-            made.Mode = ScaleMode.ReferenceResolution;
-            made.ReferenceResolution = new Vector2(1280, 800);
-            made.Match = 1;
-        });
-        var cards = canvas.Transform.AddChild<HorizontalLayout>("Cards", made =>
-        {
-            made.ExpandsWidth = true;
-            made.ExpandsHeight = true;
-            made.Spacing = 4;
-        }).RectTransform;
+        var cards = Kit.Cards(world);
         (cards.AnchorMin, cards.AnchorMax) = (new Vector2(0, StripShare + 0.04f), Vector2.One);
         (cards.OffsetMin, cards.OffsetMax) = (new Vector2(18, 0), new Vector2(-18, -12));
         return cards;
