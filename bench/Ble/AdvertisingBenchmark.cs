@@ -1,7 +1,7 @@
 using BenchmarkDotNet.Attributes;
 using Engine.Objects;
+using KivoDeviceSDK;
 using Pivra;
-using Pivra.Ble;
 
 namespace Bench.Ble;
 
@@ -27,7 +27,7 @@ public class AdvertisingBenchmark
     {
         world.Platform.NativeClasses.Register("com.pivra.ble.BlePlugin", new SilentPlugin());
         App.Start(world);
-        BleFactory.Initialize(new BleSettings());
+        KivoDeviceManager.Initialize();
         reports = Enumerable.Range(0, Hubs * ReportsPerHub)
             .Select(i => $"DeviceStateChanged|00:16:53:00:00:{i % Hubs:X2}|Visible|UGl2cmE=|00001623-1212-efde-1623-785feabcd123|{-40 - i / Hubs}|AEAAewAA")
             .ToArray();

@@ -42,7 +42,9 @@ public sealed class BleBridgeTests : BleTest
         var before = bridge.Devices;
         Plugin.Say("DeviceDisappeared|a:B");
         Plugin.Say($"ReceivedPacket|a:B{Hub}BQA=");
+        Plugin.Say("MtuSizeChanged|a:B|512");
         Assert.Equal(["disappeared", "gone a:B"], TakeEvents());
+        Assert.Equal(["Unable to find device with id: a:B"], Logged(LogLevel.WARN));
         Assert.Empty(bridge.Devices);
 
         Plugin.Say("DeviceStateChanged|a:B|Invisible|%|%|0|%");
@@ -80,10 +82,12 @@ public sealed class BleBridgeTests : BleTest
         Assert.Equal(3, events.Count);
     }
 
-    [Fact]
-    public void Answers_about_packets_and_sizes_reach_their_device()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Answers_about_packets_and_sizes_reach_their_device(bool withSelfCheck)
     {
-        var bridge = StartBle();
+        var bridge = StartBle(new BleSettings { EnableSelfCheck = withSelfCheck });
         Plugin.Say("DeviceStateChanged|a:B|Visible|%|%|0|%");
         var device = bridge.Devices[0];
         device.PacketReceived += args => events.Add($"received {args.Data!.Length} {args.isMatchForV3("a:B")} {args.isMatchForV3("a:b")}");
@@ -97,10 +101,8 @@ public sealed class BleBridgeTests : BleTest
         Plugin.Say($"PacketDropped|a:B{Hub}7");
         Plugin.Say($"WriteMTUSize|a:B{Hub}20");
         Plugin.Say("MtuSizeChanged|a:B|512");
-        Plugin.Say("MtuSizeChanged|nobody|512");
 
         Assert.Equal(["received 2 True False", "transmitted 3", "dropped 7", "write 20", "mtu 512"], events);
-        Assert.Equal(["Unable to find device with id: nobody"], Logged(LogLevel.WARN));
     }
 
     private void Watch(IBleDevice device)

@@ -37,14 +37,18 @@ public sealed class CommandTests : BleTest
     public void The_plugin_hears_the_filter_and_then_every_change_of_the_log_level()
     {
         LogManager.RootLevel = LogLevel.INFO;
-        StartBle(new BleSettings(new BleSettings.Filtering(GattService.AllServices[0], new GattService("x"))));
+        StartBle(new BleSettings(new BleSettings.Filtering(GattService.AllServices)));
         LogManager.RootLevel = LogLevel.INFO;
         LogManager.RootLevel = LogLevel.ERROR;
 
         Assert.NotNull(Plugin.Application);
         Assert.Equal(
             [
-                """Initialize|{"GattServices":[{"Uuid":"00001623-1212-efde-1623-785feabcd123","Characteristics":[{"Uuid":"00001624-1212-efde-1623-785feabcd123","NotifyValue":"True"}]},{"Uuid":"x","Characteristics":[]}]}""",
+                """Initialize|{"GattServices":[{"Uuid":"00001623-1212-efde-1623-785feabcd123","Characteristics":[{"Uuid":"00001624-1212-efde-1623-785feabcd123","NotifyValue":"True"}]},""" +
+                """{"Uuid":"00001625-1212-efde-1623-785feabcd123","Characteristics":[{"Uuid":"00001626-1212-efde-1623-785feabcd123","NotifyValue":"True"}]},""" +
+                """{"Uuid":"F000FFC0-0451-4000-B000-000000000000","Characteristics":[{"Uuid":"F000FFC1-0451-4000-B000-000000000000","NotifyValue":"True"},""" +
+                """{"Uuid":"F000FFC2-0451-4000-B000-000000000000","NotifyValue":"True"},{"Uuid":"F000FFC3-0451-4000-B000-000000000000","NotifyValue":"False"},""" +
+                """{"Uuid":"F000FFC4-0451-4000-B000-000000000000","NotifyValue":"False"},{"Uuid":"F000FFC5-0451-4000-B000-000000000000","NotifyValue":"True"}]}]}""",
                 "SetLogLevel|2",
                 "SetLogLevel|4",
             ],

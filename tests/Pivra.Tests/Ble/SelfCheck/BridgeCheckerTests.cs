@@ -1,4 +1,7 @@
 using Pivra.Ble;
+using Pivra.Ble.Commands;
+using Pivra.Ble.Events;
+using Pivra.Ble.SelfCheck;
 
 namespace Pivra.Tests.Ble.SelfCheck;
 
@@ -63,6 +66,21 @@ public sealed class BridgeCheckerTests : BleTest
 
         Assert.Empty(TakeReports());
         Assert.Equal(AdapterScanState.NotScanning, bridge.AdapterScanState);
+    }
+
+    [Fact]
+    public void Commands_out_of_turn_are_reported_and_sent_all_the_same()
+    {
+        var events = new NativeToEngine();
+        var checker = new BridgeChecker(events, EngineToNativeFactory.Create(events));
+        Plugin.Commands.Clear();
+
+        checker.DisconnectFromDevice("a:B");
+        checker.Initialize("{}");
+        checker.Initialize("{}");
+
+        Assert.Equal(["Bridge used before Initialize", "'Initialize' must only be called once!"], TakeReports());
+        Assert.Equal(["DisconnectFromDevice|a:B", "Initialize|{}", "SetLogLevel|3", "Initialize|{}", "SetLogLevel|3"], Plugin.Commands);
     }
 
     private string[] TakeReports()
