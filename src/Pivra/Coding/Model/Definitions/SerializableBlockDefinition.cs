@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Pivra;
 
 namespace Programming;
 
@@ -29,11 +30,24 @@ public abstract class SerializableBlockDefinition(
 
     public IBlockDefinition BlockDefinition => this;
 
-    public virtual Sprite? PaletteIcon { get; set; }
+    /// <summary>The packaged icon that stands in wherever no other is set.</summary>
+    public string? IconName { get; set; }
 
-    public virtual Sprite? CanvasIcon { get; set; }
+    public virtual Sprite? PaletteIcon
+    {
+        get => field ?? PackagedIcon(IconName);
+        set;
+    }
 
-    public IReadOnlyList<Sprite> AuxiliaryIcons { get; set; } = [];
+    public virtual Sprite? CanvasIcon
+    {
+        get => field ?? PackagedIcon(IconName);
+        set;
+    }
+
+    public IReadOnlyList<string> AuxiliaryIconNames { get; set; } = [];
+
+    public IReadOnlyList<Sprite> AuxiliaryIcons => AuxiliaryIconNames.Select(PackagedIcon).OfType<Sprite>().ToList();
 
     public List<IParameterDefinition> ParameterDefinitions => parameterDefinitions.ConvertAll<IParameterDefinition>(definition => definition!);
 
@@ -49,4 +63,6 @@ public abstract class SerializableBlockDefinition(
     }
 
     public override string ToString() => $"Definition: {TypeName}, {Category}, {Shape}";
+
+    private static Sprite? PackagedIcon(string? name) => name is null ? null : App.World.Resources.Load<Sprite>("Programming/BlockIcons/" + name);
 }
