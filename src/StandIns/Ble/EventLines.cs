@@ -44,7 +44,7 @@ internal sealed class EventLines(Action<string> send)
     public void Log(LogLevel level, string text)
     {
         if (level >= LogLevel)
-            Send("Log", Encode(text), level.ToString().ToLowerInvariant());
+            Send("Log", Encode(text), Encode(level.ToString().ToLowerInvariant()));
     }
 
     public void Error(string text) => Send("Error", Encode(text));

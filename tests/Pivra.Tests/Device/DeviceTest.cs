@@ -8,7 +8,7 @@ namespace Pivra.Tests.Device;
 
 /// <summary>
 /// Base of tests that speak for the hubs themselves, word by word. A simulated hub, which does it by itself, comes with
-/// <see cref="Interrogation.HubTest"/>.
+/// <see cref="HubTest"/>.
 /// </summary>
 public abstract class DeviceTest : BleTest
 {

@@ -15,8 +15,9 @@ public abstract class HubTest : AppTest
     private readonly RecordingAppender log = new();
     private readonly BlePlugin plugin;
 
-    protected HubTest()
+    protected HubTest(HubModel? model = null)
     {
+        Hub = new SimulatedHub(model ?? HubModel.Hub64, "02:00:00:00:00:01");
         LogManager.RootLevel = LogLevel.DEBUG;
         LogManager.AddAppender(log);
         Hub.State.Radio.Delay = 0.04;
@@ -30,7 +31,7 @@ public abstract class HubTest : AppTest
         KivoDeviceManager.Instance!.Scan();
     }
 
-    protected SimulatedHub Hub { get; } = new(HubModel.Hub64, "02:00:00:00:00:01");
+    protected SimulatedHub Hub { get; }
 
     /// <summary>What the app has sent to the hub.</summary>
     protected List<KivoMessage> Sent { get; } = [];
