@@ -10,6 +10,7 @@ public sealed class LayoutQueue
     private readonly World world;
     private readonly List<LayoutController> controllers = [];
     private readonly List<RectTransform> watched = [];
+    private readonly List<RectTransform> told = [];
     private long doneAt = -1;
 
     internal LayoutQueue(World world) => this.world = world;
@@ -41,12 +42,20 @@ public sealed class LayoutQueue
             doneAt = world.LayoutStamp;
             world.Hooks.NumberTree();
             Arrange(controllers);
-            for (var i = 0; i < watched.Count; i++)
-                watched[i].TellSize();
+            TellSizes();
             world.Views.TellRescaled();
         }
 
         doneAt = world.LayoutStamp;
+    }
+
+    /// <summary>Whoever is told may stop listening.</summary>
+    private void TellSizes()
+    {
+        told.Clear();
+        told.AddRange(watched);
+        foreach (var place in told)
+            place.TellSize();
     }
 
     private static void Arrange(List<LayoutController> controllers)
