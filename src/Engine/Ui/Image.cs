@@ -63,6 +63,8 @@ public class Image : Graphic, ILayoutSource
     /// <summary>Whether <see cref="BuildMesh"/> makes something else than the sprite.</summary>
     protected internal virtual bool HasOwnMesh => false;
 
+    private ImageMesh ImageMesh => mesh ??= new ImageMesh(this);
+
     /// <summary>What the sprite covers.</summary>
     private Rect ShownArea => KeepsAspect && Mode is ImageMode.Plain or ImageMode.Filled && ShownSprite is { } sprite
         ? Fitted(sprite.Part.Size)
@@ -92,9 +94,8 @@ public class Image : Graphic, ILayoutSource
 
     protected internal override void Draw(Painter painter, float opacity)
     {
-        mesh ??= new ImageMesh(this);
-        if (HasOwnMesh || mesh.HasEffects)
-            painter.DrawMesh(mesh.Update(), ShownSprite?.Texture, Color.White.WithAlpha(opacity), Material);
+        if (HasOwnMesh || (RectTransform.MayHaveEffects && ImageMesh.HasEffects))
+            painter.DrawMesh(ImageMesh.Update(), ShownSprite?.Texture, Color.White.WithAlpha(opacity), Material);
         else if (ShownSprite is { } sprite)
             Draw(painter, sprite, Faded(opacity));
         else

@@ -16,6 +16,9 @@ public sealed partial class RectTransform
 
     internal Mask? Mask => mask is { IsRunning: true, IsCondemned: false } ? mask : null;
 
+    /// <summary>False for the many that never had a mesh effect.</summary>
+    internal bool MayHaveEffects { get; private set; }
+
     internal void Adopt(UiComponent part)
     {
         switch (part)
@@ -28,6 +31,9 @@ public sealed partial class RectTransform
                 break;
             case Mask added:
                 mask = added;
+                break;
+            case MeshEffect:
+                MayHaveEffects = true;
                 break;
             case Graphic _ when graphic is { IsCondemned: false }:
                 throw new InvalidOperationException($"'{Object.Name}' already shows a {graphic.GetType().Name}: put the {part.GetType().Name} on a child.");
