@@ -40,17 +40,4 @@ public class AdvertisingBenchmark
             world.Messages.Send("NativeBleMessageReceiver", "OnMessageReceived", reports[next++ % reports.Length]);
         world.RunFrame();
     }
-
-    private sealed class SilentPlugin
-    {
-        public SilentPlugin GetInstance() => this;
-
-        public void SetApplication(object application)
-        {
-        }
-
-        public void HandleMessageFromEngine(string command)
-        {
-        }
-    }
 }
