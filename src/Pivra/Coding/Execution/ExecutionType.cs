@@ -1,0 +1,7 @@
+namespace Programming;
+
+public enum ExecutionType
+{
+    Program = 0,
+    Calibration = 1,
+}

@@ -1,0 +1,50 @@
+using Kivo.Logger;
+
+namespace Programming;
+
+/// <summary>
+/// Keeps reporter blocks that use each other from being evaluated without end: the number of scopes can double with
+/// every level, so a limit of the depth alone wouldn't do.
+/// </summary>
+public sealed class RecursionGuard
+{
+    private const int MaxScopesPerEvaluation = 10_000;
+
+    private static readonly ILog Logger = LogManager.GetLogger<AbstractBlockScope>();
+
+    private int depth;
+    private int scopeCount;
+    private bool hasReported;
+
+    /// <summary>Whether a reporter block may be evaluated now. Follow it with <see cref="Leave"/> if so.</summary>
+    public bool TryEnter()
+    {
+        if (depth == 0)
+        {
+            scopeCount = 0;
+            hasReported = false;
+        }
+
+        if (scopeCount == MaxScopesPerEvaluation)
+        {
+            Report();
+            return false;
+        }
+
+        scopeCount++;
+        depth++;
+        return true;
+    }
+
+    public void Leave() => depth--;
+
+    /// <summary>Once for all that one evaluation has to leave out.</summary>
+    public void Report()
+    {
+        if (depth > 0 && hasReported)
+            return;
+
+        hasReported = true;
+        Logger.Info("Recursion depth reached");
+    }
+}

@@ -1,0 +1,12 @@
+namespace Programming;
+
+public sealed class VariableScope : IVariableScope
+{
+    private readonly Dictionary<string, object?> variableValues = [];
+
+    public void Reset() => variableValues.Clear();
+
+    public void SetValue(string name, object? value) => variableValues[name] = value;
+
+    public object? GetValue(string name) => variableValues.GetValueOrDefault(name);
+}

@@ -1,0 +1,7 @@
+namespace Programming;
+
+public interface IValueSetters
+{
+    /// <inheritdoc cref="IValueGetters.AttachGetter"/>
+    void AttachSetter(int id, Action<object?> setter);
+}
