@@ -6,7 +6,7 @@ using Pivra.Ble.Messages.Hub.Connectivity;
 namespace KivoDeviceSDK;
 
 /// <summary>A hub that speaks the hub protocol, with a service for each IO device that is attached to it.</summary>
-public sealed partial class KivoDevice(IBleDevice bleDevice) : AbstractKivoDevice(bleDevice)
+public sealed partial class KivoDevice : AbstractKivoDevice
 {
     /// <summary>Goes into every message; hubs pay no heed to it.</summary>
     public const uint HubID = 0;
@@ -15,6 +15,9 @@ public sealed partial class KivoDevice(IBleDevice bleDevice) : AbstractKivoDevic
 
     private readonly List<KivoService> services = [];
     private DeviceInterrogationState? interrogationState;
+
+    public KivoDevice(IBleDevice bleDevice)
+        : base(bleDevice) => OnDeviceStateUpdated += TellOADClient;
 
     public override event Action<IKivoDevice, IKivoService, bool>? OnServiceConnectionChanged;
 
@@ -62,22 +65,29 @@ public sealed partial class KivoDevice(IBleDevice bleDevice) : AbstractKivoDevic
 
     public override IKivoService? FindService(IOType ioType, bool virtualConnection)
     {
-        var found = services.Find(
-            service => service.ioType == ioType && service.ConnectInfo.VirtualConnection == virtualConnection);
-        if (found == null)
+        foreach (var service in services)
+        {
+            if (service.ioType == ioType && service.ConnectInfo.VirtualConnection == virtualConnection)
+                return service;
+        }
+
+        if (Logger.IsDebugEnabled)
             Logger.Debug($"Could not find service for IOType: {ioType}");
-        return found;
+        return null;
     }
 
     public override IKivoService? FindService(int portID) => FindKivoService(portID);
 
     public override IKivoService? FindVirtualService(int portID1, int portID2)
     {
-        var found = services.Find(service => service.ConnectInfo is { VirtualConnection: true, PortID1: var first, PortID2: var second }
-            && ((first, second) == (portID1, portID2) || (second, first) == (portID1, portID2)));
-        if (found == null)
-            Logger.Debug("Could not find any virtual services");
-        return found;
+        foreach (var service in services)
+        {
+            if (service.ConnectInfo.VirtualConnection && Joins(service.ConnectInfo, portID1, portID2))
+                return service;
+        }
+
+        Logger.Debug("Could not find any virtual services");
+        return null;
     }
 
     public override void SetupVirtualMotorPair(uint portID1, uint portID2) =>
@@ -120,6 +130,15 @@ public sealed partial class KivoDevice(IBleDevice bleDevice) : AbstractKivoDevic
     protected override DeviceState ComputeConnectedDeviceState() =>
         interrogationState?.DeviceState ?? DeviceState.Connecting;
 
+    private static bool Joins(KivoConnectInfo pair, int portID1, int portID2) =>
+        (pair.PortID1 == portID1 && pair.PortID2 == portID2) || (pair.PortID1 == portID2 && pair.PortID2 == portID1);
+
+    private void TellOADClient(IKivoDevice device, DeviceState oldState, DeviceState newState)
+    {
+        if (newState == DeviceState.InterrogationFinished)
+            OADClient?.HandleInterrogationCompleted();
+    }
+
     private KivoService? FindKivoService(int portID)
     {
         foreach (var service in services)
@@ -128,7 +147,8 @@ public sealed partial class KivoDevice(IBleDevice bleDevice) : AbstractKivoDevic
                 return service;
         }
 
-        Logger.Debug($"Could not find service for PortID: {portID}");
+        if (Logger.IsDebugEnabled)
+            Logger.Debug($"Could not find service for PortID: {portID}");
         return null;
     }
 }

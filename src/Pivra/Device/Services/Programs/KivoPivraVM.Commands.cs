@@ -4,11 +4,9 @@ public sealed partial class KivoPivraVM
 {
     public abstract class VMCommand : KivoServiceCommand
     {
-        private static readonly IOType[] OnlyThisMachine = [IOType.JovIOTypePivraVM];
-
         protected VMCommand() => MayBeReplaced = false;
 
-        public override IReadOnlyList<IOType> SupportedIOTypes => OnlyThisMachine;
+        public override IReadOnlyList<IOType> SupportedIOTypes { get; } = [IOType.JovIOTypePivraVM];
     }
 
     public sealed class SelectCanvasCommand : VMCommand

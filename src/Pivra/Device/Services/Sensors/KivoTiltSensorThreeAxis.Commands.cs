@@ -8,9 +8,7 @@ public sealed partial class KivoTiltSensorThreeAxis
         protected const byte CONFIG_ORIENTATION_MODE = 5;
         protected const byte CONFIG_IMPACT_MODE = 6;
 
-        private static readonly IOType[] OnlyThisSensor = [IOType.JovIOTypeInternalTiltSensorThreeAxis];
-
-        public override IReadOnlyList<IOType> SupportedIOTypes => OnlyThisSensor;
+        public override IReadOnlyList<IOType> SupportedIOTypes { get; } = [IOType.JovIOTypeInternalTiltSensorThreeAxis];
     }
 
     /// <summary>Says from where the sensor counts on.</summary>

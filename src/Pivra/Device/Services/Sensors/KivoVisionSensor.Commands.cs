@@ -4,9 +4,7 @@ public sealed partial class KivoVisionSensor
 {
     public abstract class VisionSensorCommand : KivoServiceCommand
     {
-        private static readonly IOType[] OnlyThisSensor = [IOType.JovIOTypeVisionSensor];
-
-        public override IReadOnlyList<IOType> SupportedIOTypes => OnlyThisSensor;
+        public override IReadOnlyList<IOType> SupportedIOTypes { get; } = [IOType.JovIOTypeVisionSensor];
 
         protected static CommandPayload PayloadForColorIndex(byte index) =>
             WriteMode((byte)JovVisionSensorMode.ColorIndexOut, index);

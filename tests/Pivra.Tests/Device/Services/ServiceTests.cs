@@ -5,11 +5,11 @@ using static KivoDeviceSDK.KivoModeInformationValueFormatType;
 
 namespace Pivra.Tests.Device.Services;
 
-public sealed class ValueTests : DeviceTest
+public sealed class ServiceTests : DeviceTest
 {
     private readonly KivoDevice device;
 
-    public ValueTests() => device = Connect();
+    public ServiceTests() => device = Connect();
 
     [Fact]
     public void One_message_may_carry_the_values_of_several_ports()
@@ -71,6 +71,21 @@ public sealed class ValueTests : DeviceTest
             ["format 1", "any 5", "direction , 5", "any 7", "direction 5, 7", "format 7", "any 1", "Connected Disconnected"],
             observer.Heard);
         Assert.Equal(["Received value update for unknown mode: 7"], Logged(LogLevel.WARN));
+    }
+
+    [Theory]
+    [InlineData(2, true, typeof(KivoMotor))]
+    [InlineData(38, false, typeof(KivoSingleMotorWithTacho))]
+    [InlineData(39, true, typeof(KivoDualMotorWithTacho))]
+    [InlineData(65, false, typeof(KivoSingleSkarvelMotor))]
+    [InlineData(46, true, typeof(KivoDualSkarvelMotor))]
+    [InlineData(68, false, typeof(KivoService))]
+    [InlineData(200, false, typeof(KivoService))]
+    public void A_kind_of_device_has_its_own_service(int type, bool isPair, Type service)
+    {
+        var connectInfo = new KivoConnectInfo(0, KivoRevision.Empty, KivoRevision.Empty, (IOType)type, isPair, 0, 0);
+
+        Assert.IsType(service, new KivoService.Builder(device, connectInfo).Build());
     }
 
     private IKivoService Attach(
