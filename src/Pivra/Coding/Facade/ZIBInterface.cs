@@ -1,0 +1,23 @@
+using Pivra;
+
+namespace Programming;
+
+/// <summary>The coding component as its host sees it. Blocks are named by their <see cref="Modules.SnapSystem.ISnapBlock.Name"/>.</summary>
+public abstract class ZIBInterface
+{
+    private static readonly ClassWide<ZIBInterface?> Registered = new();
+
+    /// <summary>None until the component has started.</summary>
+    public static ZIBInterface? Instance
+    {
+        get => Registered.Value;
+        protected set => Registered.Value = value;
+    }
+
+    /// <param name="rightOperation">The block that now follows, or that no longer does; none for a lane that is made empty.</param>
+    /// <param name="innerIndex">The lane of the left block, or −1 when the right one follows behind it.</param>
+    public abstract void SignalSnappedToTheRightOfAnInstructionBlock(string leftOperation, string? rightOperation, bool connected, int innerIndex);
+
+    /// <param name="reporter">The block that now gives the value; none when one was taken out.</param>
+    public abstract void SignalSnappedToAParameter(string parameterOwner, string? reporter, bool connected, int parameterIndex);
+}

@@ -1,0 +1,39 @@
+using Modules.SnapSystem;
+
+namespace Programming;
+
+/// <summary>Keeps the flavours of all parameters of a world up to date.</summary>
+public sealed class ValueFlavourUpdater(ISnapBlockWorld world)
+{
+    private readonly ValueFlavourCalculator.CalculatorInstance flavourCalculator = new();
+    private readonly HashSet<IParameter> dirtyInputs = [];
+    private readonly HashSet<IBlock> dirtyOutputs = [];
+
+    public void MarkInputAsDirty(IParameter parameter) => dirtyInputs.Add(parameter);
+
+    public void MarkOutputAsDirty(IBlock block) => dirtyOutputs.Add(block);
+
+    public void MarkEntireBlockAsDirty(IBlock block)
+    {
+        if (block is IDataBlock)
+            MarkOutputAsDirty(block);
+        foreach (var parameter in block.Parameters)
+            MarkInputAsDirty(parameter);
+    }
+
+    public void MarkAllAsDirty()
+    {
+        foreach (var block in world.GetAllSnapBlocks().OfType<IBlock>())
+            MarkEntireBlockAsDirty(block);
+    }
+
+    public ValueFlavour CalculateValueFlavour(IParameter parameter) => flavourCalculator.CalculateValueFlavour(parameter);
+
+    public ValueFlavour CalculateOutputValueFlavour(IBlock block) => flavourCalculator.CalculateOutputValueFlavour(block);
+
+    public void UpdateFlavours()
+    {
+        foreach (var (parameter, flavour) in flavourCalculator.Recalculate(dirtyInputs, dirtyOutputs))
+            parameter.ValueFlavour = flavour;
+    }
+}
