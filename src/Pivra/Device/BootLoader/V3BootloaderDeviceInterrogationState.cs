@@ -1,5 +1,4 @@
 using System.Text;
-using Kivo.Logger;
 using Pivra.Ble.Messages.BootLoader;
 
 namespace KivoDeviceSDK;
@@ -10,8 +9,6 @@ namespace KivoDeviceSDK;
 /// </summary>
 public sealed class V3BootloaderDeviceInterrogationState : ConnectInterrogation
 {
-    private static readonly ILog Logger = LogManager.GetLogger<V3BootloaderDeviceInterrogationState>();
-
     private readonly V3BootloaderPropertyInterrogator propertyInterrogator;
 
     /// <inheritdoc cref="DeviceInterrogationState(KivoDevice, Action)"/>

@@ -1,4 +1,3 @@
-using Kivo.Logger;
 using Pivra.Ble.Messages.BootLoader;
 
 namespace KivoDeviceSDK;
@@ -6,8 +5,6 @@ namespace KivoDeviceSDK;
 public sealed class V3BootloaderPropertyInterrogator : CheckListBase<string, Void, Void>
 {
     private const string Info = "GET_INFO";
-
-    private static readonly ILog Logger = LogManager.GetLogger<V3BootloaderPropertyInterrogator>();
 
     public V3BootloaderPropertyInterrogator(V3BootloaderDevice device, Action onMinorProgress, Action onMajorProgress)
         : base(onMinorProgress, _ => onMajorProgress())

@@ -14,11 +14,11 @@ namespace KivoDeviceSDK;
 public abstract class CheckListBase<TKey, TChild, TResult>(Action onMinorProgress, Action<TResult> onMajorProgress)
     where TKey : notnull
 {
-    private static readonly ILog Logger = LogManager.GetLogger<CheckListBase<TKey, TChild, TResult>>();
-
     private readonly Dictionary<TKey, TChild> waitingFor = [];
 
     public bool IsStable => waitingFor.Count == 0 && !Suspended;
+
+    protected ILog Logger => LogManager.GetLogger(GetType());
 
     /// <summary>
     /// Keeps the list from completing. Set it while making requests of which some may be answered at once.

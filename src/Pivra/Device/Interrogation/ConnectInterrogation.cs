@@ -6,8 +6,6 @@ namespace KivoDeviceSDK;
 /// <summary>What is read out of a device that has just connected. It ends by itself, complete or not.</summary>
 public abstract class ConnectInterrogation
 {
-    private static readonly ILog Logger = LogManager.GetLogger<ConnectInterrogation>();
-
     private readonly Action onComplete;
 
     protected ConnectInterrogation(Action onComplete)
@@ -23,6 +21,8 @@ public abstract class ConnectInterrogation
 
     /// <summary>None once the read-out is over; what comes later is still taken, but there is no haste.</summary>
     protected ConnectInterrogationTimer? Timer { get; private set; }
+
+    protected ILog Logger => LogManager.GetLogger(GetType());
 
     protected abstract bool AreServicesFullyKnown { get; }
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Kivo.Logger;
 using Pivra.Ble.Messages.Hub;
 using Pivra.Ble.Messages.Hub.Connectivity;
 using Pivra.Ble.Messages.Hub.Metadata;
@@ -12,8 +11,6 @@ namespace KivoDeviceSDK;
 /// </summary>
 public sealed class DeviceInterrogationState : ConnectInterrogation
 {
-    private static readonly ILog Logger = LogManager.GetLogger<DeviceInterrogationState>();
-
     private readonly HubAlertInterrogator hubAlertInterrogator;
     private readonly HubPropertyInterrogator hubPropertyInterrogator;
     private readonly ServiceListInterrogator serviceListInterrogator;

@@ -1,4 +1,3 @@
-using Kivo.Logger;
 using Pivra.Ble.Messages.Hub;
 
 namespace KivoDeviceSDK;
@@ -6,8 +5,6 @@ namespace KivoDeviceSDK;
 /// <summary>Asks how a hub's alerts stand, and to be told of every change.</summary>
 public sealed class HubAlertInterrogator : CheckListBase<HubAlert, Void, Void>
 {
-    private static readonly ILog Logger = LogManager.GetLogger<HubAlertInterrogator>();
-
     private static readonly HubAlert[] EXPECTED_HUB_ALERTS_V3 =
         [HubAlert.HIGH_CURRENT, HubAlert.HIGH_POWER_USE, HubAlert.LOW_VOLTAGE, HubAlert.LOW_SIGNAL_STRENGTH];
 

@@ -1,4 +1,3 @@
-using Kivo.Logger;
 using Pivra.Ble.Messages.Hub;
 
 namespace KivoDeviceSDK;
@@ -6,8 +5,6 @@ namespace KivoDeviceSDK;
 /// <summary>Asks what a hub is, and to be told of every change of what it does.</summary>
 public sealed class HubPropertyInterrogator : CheckListBase<HubProperty, Void, Void>
 {
-    private static readonly ILog Logger = LogManager.GetLogger<HubPropertyInterrogator>();
-
     private static readonly HubProperty[] EXPECTED_HUB_PROPERTIES_V3 =
     [
         HubProperty.HARDWARE_VERSION,

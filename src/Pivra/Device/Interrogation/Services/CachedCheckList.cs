@@ -1,4 +1,3 @@
-using Kivo.Logger;
 using Pivra.Ble.Messages.Hub.Metadata;
 
 namespace KivoDeviceSDK;
@@ -9,8 +8,6 @@ public abstract class CachedCheckList<TKey, TChild, TResult>(
     : CheckListBase<TKey, TChild, TResult>(onMinorProgress, onMajorProgress)
     where TKey : notnull
 {
-    private static readonly ILog Logger = LogManager.GetLogger<CachedCheckList<TKey, TChild, TResult>>();
-
     protected KivoDevice Device => device;
 
     protected ServiceInfoCache CacheItem => cacheItem;
@@ -30,7 +27,7 @@ public abstract class CachedCheckList<TKey, TChild, TResult>(
         device.SendMessage(request);
     }
 
-    private static bool TryToUse<TAnswer>(TAnswer cached, Action<TAnswer> use)
+    private bool TryToUse<TAnswer>(TAnswer cached, Action<TAnswer> use)
     {
         try
         {

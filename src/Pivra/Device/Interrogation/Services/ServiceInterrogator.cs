@@ -1,5 +1,4 @@
 using System.Text;
-using Kivo.Logger;
 using Pivra.Ble.Messages;
 using Pivra.Ble.Messages.Hub.Metadata;
 
@@ -14,8 +13,6 @@ public sealed class ServiceInterrogator
     private const string PORT_INFO_PREFIX = "PI:";
     private const string PORT_MODE_INFO_PREFIX = "PMI:";
     private const byte ModesCanBeCombined = 0x04;
-
-    private static readonly ILog Logger = LogManager.GetLogger<ServiceInterrogator>();
 
     private readonly uint portID;
     private readonly KivoService.Builder builder;

@@ -1,5 +1,4 @@
 using System.Text;
-using Kivo.Logger;
 using Pivra.Ble.Messages.Hub.Connectivity;
 using Pivra.Ble.Messages.Hub.Metadata;
 
@@ -11,8 +10,6 @@ namespace KivoDeviceSDK;
 public sealed class ServiceListInterrogator
     : CheckListBase<uint, ServiceInterrogator, Void>, MessagePortConnectivityRelated_Visitor<Void>
 {
-    private static readonly ILog Logger = LogManager.GetLogger<ServiceListInterrogator>();
-
     private readonly KivoDevice device;
 
     public ServiceListInterrogator(KivoDevice device, Action onMinorProgress, Action onMajorProgress)

@@ -1,4 +1,3 @@
-using Kivo.Logger;
 using Pivra.Ble.Messages.Hub.Metadata;
 
 namespace KivoDeviceSDK;
@@ -14,8 +13,6 @@ public sealed class ServiceModeInterrogator(
     : CachedCheckList<PortModeInformationType, Void, KivoModeInformation>(device, cacheItem, onProgress, onCompletion),
       MessagePortModeInformation_Visitor<Void>
 {
-    private static readonly ILog Logger = LogManager.GetLogger<ServiceModeInterrogator>();
-
     private static readonly PortModeInformationType[] Wanted =
     [
         PortModeInformationType.NAME,
