@@ -86,6 +86,12 @@ public abstract class ExecutionThread
 
     public void UnregisterInterruptionListener(Action listener) => interruptionListeners?.Remove(listener);
 
+    /// <summary>Starts a strip that this thread waits for.</summary>
+    /// <param name="firstInstruction">None for an empty lane.</param>
+    /// <param name="scope">Without one, the strip runs in the scope of this thread.</param>
+    public void StartInnerStrip(IInstructionBlock? firstInstruction, CompletionAction whenCompleted, IValueAndEventScope? scope = null) =>
+        Scope.Execution?.StartExecutionThread(new StripExecutionThread(firstInstruction, scope ?? Scope, whenCompleted, this));
+
     public abstract bool IsAtBlockInBlockSet(IReadOnlySet<ISnapBlock> blocks);
 
     /// <summary>Interrupts it, but neither the given thread nor those that wait for that one.</summary>

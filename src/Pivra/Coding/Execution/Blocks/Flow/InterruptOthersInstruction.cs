@@ -1,0 +1,10 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class InterruptOthersInstruction : IInstructionInterpreter
+{
+    public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction)
+    {
+        thread.Scope.ThreadScope.EndOtherExecutionsInScope(thread);
+        completionAction();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Programming.AtomicBlocks;
+
+/// <summary>Base of the blocks that wait for something. It is looked for once a frame.</summary>
+public abstract class WaitInstruction : IInstructionInterpreter
+{
+    public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction)
+    {
+        var isReady = Readiness(instruction.FirstParameter, thread.Scope);
+        if (isReady())
+        {
+            completionAction();
+            return;
+        }
+
+        var isOver = false;
+        var cancel = thread.Scope.Environment.Dispatcher.DispatchAction(Finish, thread, isReady);
+        thread.RegisterInterruptionListener(GiveUp);
+
+        void Finish()
+        {
+            if (isOver)
+                return;
+
+            isOver = true;
+            thread.UnregisterInterruptionListener(GiveUp);
+            completionAction();
+        }
+
+        void GiveUp()
+        {
+            cancel();
+            Finish();
+        }
+    }
+
+    protected abstract Func<bool> Readiness(IParameter parameter, IValueReadAccess scope);
+}

@@ -1,0 +1,11 @@
+using Engine.Drawing;
+
+namespace Programming;
+
+/// <summary>A block's view whose background can signal something by its colour.</summary>
+public interface ISignallingView
+{
+    void SetSignalColor(Color color);
+
+    void ResetSignalColor();
+}
