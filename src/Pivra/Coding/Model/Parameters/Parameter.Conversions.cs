@@ -49,7 +49,7 @@ public sealed partial class Parameter
     public static int RoundToInt(float value) => Rounding.HalfAwayFromZero(value);
 
     /// <summary>To a whole number of any size, halves away from zero.</summary>
-    public static float Round(float value) => MathF.Round(value, MidpointRounding.AwayFromZero);
+    public static float Round(float value) => (float)Rounding.ToWhole(value);
 
     /// <summary>The item of an enumeration that a value stands for.</summary>
     internal static int AsItemValue(object? value) => value as int? ?? Rounding.TowardsZero(AsNumberValue(value));

@@ -7,7 +7,7 @@ public sealed class WaitForTimeInstruction : WaitInstruction
 {
     protected override Func<bool> Readiness(IParameter parameter, IValueReadAccess scope)
     {
-        var milliseconds = Math.Round(parameter.NumberValue(scope) * 1000.0, MidpointRounding.AwayFromZero);
+        var milliseconds = Rounding.ToWhole(parameter.NumberValue(scope) * 1000.0);
         var clock = App.World.Clock;
         var start = clock.UtcNow;
         return () => (clock.UtcNow - start).TotalMilliseconds >= milliseconds;

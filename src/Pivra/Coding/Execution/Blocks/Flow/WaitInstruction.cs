@@ -13,7 +13,8 @@ public abstract class WaitInstruction : IInstructionInterpreter
         }
 
         var isOver = false;
-        var cancel = thread.Scope.Environment.Dispatcher.DispatchAction(Finish, thread, isReady);
+        Action? cancel = null;
+        cancel = thread.Scope.Environment.Dispatcher.DispatchAction(Finish, thread, isReady);
         thread.RegisterInterruptionListener(GiveUp);
 
         void Finish()
@@ -28,7 +29,7 @@ public abstract class WaitInstruction : IInstructionInterpreter
 
         void GiveUp()
         {
-            cancel();
+            cancel?.Invoke();
             Finish();
         }
     }
