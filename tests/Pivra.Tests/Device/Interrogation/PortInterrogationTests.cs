@@ -73,7 +73,7 @@ public sealed class PortInterrogationTests : DeviceTest
         Receive(new MessageHubAttachedIOAttached(0, 1, WireIOType.IO_TYPE_MOTOR, KivoRevision.Empty, KivoRevision.Empty));
         Receive(new MessagePortInformationModeInfo(0, 1, 0, modeCount: 1, 0, 0));
         Receive(new MessagePortModeInformationMapping(0, 1, 0, 0, 0));
-        World.StepSeconds(2.5);
+        World.StepSeconds(2.6);
 
         Assert.Equal(DeviceState.InterrogationFinished, hub.State);
         Assert.Contains("Interrogation aborted: Idle timeout.", Logged(LogLevel.WARN));
