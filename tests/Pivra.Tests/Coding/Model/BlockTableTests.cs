@@ -1,6 +1,5 @@
 using Engine.Resources;
 using KivoDeviceSDK;
-using Newtonsoft.Json;
 using Programming;
 
 namespace Pivra.Tests.Coding.Model;
@@ -10,14 +9,16 @@ public sealed class BlockTableTests
     [Fact]
     public void ARowBecomesTheDefinitionThatItDescribes()
     {
-        var definitions = Read("Hardware", """
+        var definitions = Read(
+            """
             [
               { "name": "Ask", "output": "Boolean", "flavour": "@additiveOutput", "hardware": [34, 40] },
-              { "name": "Repeat", "lanes": 1, "parameters": [{ "name": "times", "default": 3, "flavour": "Time" }, { "name": "yes", "default": true }] },
+              { "name": "Repeat", "lanes": 1, "parameters": ["times", "yes"], "level": 2 },
               { "name": "Choose", "lanes": 2 },
               { "name": "OnTrue", "type": "Trigger" }
             ]
-            """);
+            """,
+            """{ "times": { "default": 3, "flavour": "Time" }, "yes": { "default": true } }""");
 
         var ask = Assert.IsType<DataBlockDefinition>(definitions[0]);
         Assert.Equal((ParameterValueType.Boolean, BlockShape.RegularData, "additiveOutput"), (ask.ValueType, ask.Shape, ask.OutputValueFlavourRule.RuleName));
@@ -25,6 +26,7 @@ public sealed class BlockTableTests
 
         var repeat = Assert.IsType<InstructionBlockDefinition>(definitions[1]);
         Assert.Equal((BlockShape.Loop, 1, Category.Hardware, 2L), (repeat.Shape, repeat.NumberOfInnerSequences, repeat.Category, repeat.Order));
+        Assert.Equal(["Level_2", "Level_3"], repeat.Tags);
         Assert.Equal([new ProgramValue(3f), new ProgramValue(true)], repeat.ParameterDefinitions.Select(parameter => parameter.DefaultValue));
         Assert.Equal("Time", ModelUtil.ParameterValueFlavourRuleToFlavourName(repeat.ParameterDefinitions[0].ValueFlavourRule));
 
@@ -35,13 +37,15 @@ public sealed class BlockTableTests
     [Theory]
     [InlineData("""[{ "name": "A", "paramters": [] }]""")]
     [InlineData("""[{ "lanes": 1 }]""")]
-    [InlineData("""[{ "name": "A", "parameters": [{ "name": "speed" }] }]""")]
-    public void ASlipInARowIsNoticed(string rows) => Assert.ThrowsAny<JsonException>(() => Read("Math", rows));
+    [InlineData("""[{ "name": "A", "parameters": ["speed"] }]""")]
+    [InlineData("[]", """{ "speed": { "min": 3 } }""")]
+    public void ASlipInARowIsNoticed(string rows, string parameters = "{}") => Assert.ThrowsAny<Exception>(() => Read(rows, parameters));
 
-    private static List<SerializableBlockDefinition> Read(string category, string rows)
+    private static List<SerializableBlockDefinition> Read(string rows, string parameters)
     {
         var resources = new ResourceLibrary();
-        resources.Add(BlockTable.Folder + "/" + category, new TextResource(category, rows));
+        resources.Add(BlockTable.Folder + "/Hardware", new TextResource("Hardware", rows));
+        resources.Add(BlockTable.ParametersFile, new TextResource("BlockParameters", parameters));
         return BlockTable.Load(resources);
     }
 }

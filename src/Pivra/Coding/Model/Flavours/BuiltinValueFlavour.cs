@@ -90,7 +90,9 @@ public sealed class BuiltinValueFlavour : ValueFlavour
     public object GetConvertedEnumValue(object itemValue)
     {
         var number = Parameter.AsItemValue(itemValue);
-        return GetEnumType().GetEnumUnderlyingType() == typeof(sbyte) ? (sbyte)Math.Clamp(number, sbyte.MinValue, sbyte.MaxValue) : number;
+        if (GetEnumType().GetEnumUnderlyingType() == typeof(sbyte))
+            return (sbyte)Math.Clamp(number, sbyte.MinValue, sbyte.MaxValue);
+        return number;
     }
 
     public override object ClosestValue(object itemValue)

@@ -6,6 +6,8 @@ namespace Programming;
 /// <summary>A built-in block type as <see cref="BlockTable"/> reads it. What a row leaves out is as most blocks have it.</summary>
 public sealed class BlockRow
 {
+    private const int LastLevel = 3;
+
     /// <summary>The type name. It also names the class that runs the block, and the block's icon.</summary>
     [JsonRequired]
     public string Name { get; init; } = "";
@@ -27,25 +29,20 @@ public sealed class BlockRow
     /// <summary>The devices that it reads, as hubs number them.</summary>
     public IOType[] Hardware { get; init; } = [];
 
-    public ParameterRow[] Parameters { get; init; } = [];
-
-    /// <summary>Whether the palette shows the icon of the parameter although there is only one.</summary>
-    public bool SingleParameterIcon { get; init; }
-
-    /// <summary>Another block's icon to share.</summary>
-    public string? Icon { get; init; }
+    /// <summary>Their names in <see cref="BlockTable.ParametersFile"/>.</summary>
+    public string[] Parameters { get; init; } = [];
 
     public string[] LaneIcons { get; init; } = [];
 
     public PaletteVisibilityMode Visibility { get; init; }
 
-    /// <summary>"Level_1" to "Level_3" restrict the block to palettes of those levels.</summary>
-    public string[] Tags { get; init; } = [];
+    /// <summary>The level of the palette, 1 to 3, from which on the block is offered.</summary>
+    public int Level { get; init; } = LastLevel;
 
-    public SerializableBlockDefinition CreateDefinition(Category category, long order)
+    public SerializableBlockDefinition CreateDefinition(Category category, long order, IReadOnlyDictionary<string, ParameterRow> parameters)
     {
-        var definition = CreateDefinition(category, order, Parameters.Select(parameter => parameter.CreateDefinition()));
-        definition.IconName = Icon ?? Name;
+        var definition = CreateDefinition(category, order, Parameters.Select(name => Find(name, parameters).CreateDefinition(name)));
+        definition.IconName = Name;
         definition.AuxiliaryIconNames = LaneIcons;
         return definition;
     }
@@ -56,20 +53,22 @@ public sealed class BlockRow
         {
             return new DataBlockDefinition(
                 Name, category, Shape ?? BlockShape.RegularData, Output, ModelUtil.OutputValueFlavourRuleFromFlavourName(Flavour),
-                parameters, SingleParameterIcon, order, Visibility, Tags, Hardware);
+                parameters, showSingleParameterIcon: false, order, Visibility, LevelTags, Hardware);
         }
 
         return Type switch
         {
             BlockType.Instruction => new InstructionBlockDefinition(
-                Name, category, Shape ?? ShapeOfLanes, parameters, SingleParameterIcon, order, Visibility, Lanes, Tags),
+                Name, category, Shape ?? ShapeOfLanes, parameters, showSingleParameterIcon: false, order, Visibility, Lanes, LevelTags),
             BlockType.Trigger => new TriggerBlockDefinition(
-                Name, category, BlockShape.Start, parameters, SingleParameterIcon, order, Visibility, Lanes, Tags),
+                Name, category, BlockShape.Start, parameters, showSingleParameterIcon: false, order, Visibility, Lanes, LevelTags),
             BlockType.Comment => new CommentBlockDefinition(
-                Name, category, BlockShape.Comment, parameters, SingleParameterIcon, order, Visibility, Tags),
+                Name, category, BlockShape.Comment, parameters, showSingleParameterIcon: false, order, Visibility, LevelTags),
             _ => throw new ArgumentException($"{Name} is a reporter but gives nothing: say the type of its output."),
         };
     }
+
+    private List<string> LevelTags => [.. Enumerable.Range(Level, LastLevel - Level + 1).Select(level => "Level_" + level)];
 
     private BlockShape ShapeOfLanes => Lanes switch
     {
@@ -78,4 +77,7 @@ public sealed class BlockRow
         2 => BlockShape.Switch,
         _ => throw new ArgumentException($"{Name} has {Lanes} lanes: no shape has more than 2."),
     };
+
+    private ParameterRow Find(string name, IReadOnlyDictionary<string, ParameterRow> parameters) => parameters.GetValueOrDefault(name)
+        ?? throw new ArgumentException($"{Name} has a parameter '{name}': describe it in {BlockTable.ParametersFile}.");
 }

@@ -1,0 +1,56 @@
+using Programming;
+
+namespace Pivra.Tests.Coding.Model;
+
+/// <summary>The block types that ship with the app.</summary>
+public sealed class BuiltinBlockTests : ProgramTest
+{
+    /// <summary>They can be placed, but nothing runs them.</summary>
+    private static readonly string[] WithoutClass = ["Comment", "AccelerometerZ", "MicrophonePitch"];
+
+    private readonly List<SerializableBlockDefinition> definitions;
+
+    public BuiltinBlockTests()
+    {
+        definitions = BlockTable.Load(World.Resources);
+    }
+
+    [Fact]
+    public void EachTypeHasTheClassThatRunsItAndEachClassItsType()
+    {
+        var expected = definitions.ExceptBy([.. WithoutClass, .. ClassesToCome.TypeNames], definition => definition.TypeName).Select(ClassOf).ToList();
+        var registered = typeof(InterpreterRegistry).Assembly.GetTypes().Where(RunsBlocks).Select(type => type.FullName!).ToList();
+
+        Assert.Empty(expected.Except(registered));
+        Assert.Empty(registered.Except(expected));
+    }
+
+    [Fact]
+    public void EachTypeMakesABlockThatStartsWithValuesAChildCouldChoose()
+    {
+        foreach (var definition in definitions)
+        {
+            var block = BlockModelFactory.CreateBlock(definition);
+            foreach (var parameter in block.Parameters)
+                Assert.True(CanBeChosen(parameter), $"{definition}: {parameter.ParameterDefinition}");
+        }
+    }
+
+    private static string ClassOf(IBlockDefinition definition) => InterpreterRegistry.ClassName(definition.TypeName, definition switch
+    {
+        ITriggerBlockDefinition => "TriggerInterpreter",
+        IDataBlockDefinition => "Value",
+        _ => "Instruction",
+    });
+
+    private static bool RunsBlocks(Type type) => type is { Namespace: "Programming.AtomicBlocks", IsAbstract: false }
+        && (type.IsAssignableTo(typeof(IInstructionInterpreter)) || type.IsAssignableTo(typeof(IValueProvider)));
+
+    private static bool CanBeChosen(IParameter parameter)
+    {
+        var (definition, flavour) = (parameter.ParameterDefinition, ValueFlavourManager.Instance.CalculateValueFlavour(parameter));
+        var value = Parameter.AsNumberValue(definition.DefaultValue.AsObjectValue());
+        return value >= definition.ActualMin(flavour) && value <= definition.ActualMax(flavour)
+            && (flavour.Category != ValueFlavourCategory.Enum || flavour.HasItemValue(value));
+    }
+}
