@@ -14,6 +14,9 @@ public abstract class SpriteRepo
         protected set => Registered.Value = value;
     }
 
+    /// <summary>Stands in for whatever is missing.</summary>
+    public abstract Sprite? UnknownSprite { get; }
+
     /// <summary>The pictures at the low and the high end of the flavour's slider, if it has any.</summary>
     public abstract IReadOnlyList<Sprite>? GetIconsForFlavour(ValueFlavour? flavour);
 }

@@ -5,7 +5,10 @@ using Newtonsoft.Json.Serialization;
 
 namespace Modules.Common.Json;
 
-/// <summary>A class's members in JSON: those that can be set, the ones of its base classes first.</summary>
+/// <summary>
+/// A class's members in JSON: those that can be set, the ones of its base classes first. A required member fails when it
+/// is null; any other one is left out.
+/// </summary>
 public class CustomPropertiesResolver : DefaultContractResolver
 {
     protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization)
@@ -18,6 +21,8 @@ public class CustomPropertiesResolver : DefaultContractResolver
         if (type == typeof(Vector2))
             properties.ForEach(property => property.PropertyName = property.PropertyName!.ToLowerInvariant());
 
+        foreach (var property in properties.Where(property => property.Required == Required.Always))
+            property.NullValueHandling = NullValueHandling.Include;
         return properties;
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Reflection;
+using System.Runtime.ExceptionServices;
 using Newtonsoft.Json;
 using Pivra;
 
@@ -15,12 +16,16 @@ public class LibraryJsonParser(Assembly records) : IJsonParser
     {
     }
 
+    /// <summary>Whether "$type" decides what is created; otherwise the members' own classes do.</summary>
+    public bool ReadsTypeNames { get; init; } = true;
+
     private JsonSerializerSettings Settings => serializerSettings
         ?? throw new InvalidOperationException("The parser has no settings yet: call Initialize right after creating it.");
 
     public void Initialize() => serializerSettings = new JsonSerializerSettings
     {
         TypeNameHandling = TypeNameHandling.Auto,
+        MetadataPropertyHandling = ReadsTypeNames ? MetadataPropertyHandling.Default : MetadataPropertyHandling.Ignore,
         SerializationBinder = new RecordBinder(records),
         NullValueHandling = NullValueHandling.Ignore,
         ObjectCreationHandling = ObjectCreationHandling.Replace,
@@ -52,5 +57,17 @@ public class LibraryJsonParser(Assembly records) : IJsonParser
         return text.ToString();
     }
 
-    public T? DeserializeJson<T>(string json) => JsonConvert.DeserializeObject<T>(json, Settings);
+    public T? DeserializeJson<T>(string json)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<T>(json, Settings);
+        }
+        catch (TargetInvocationException error) when (error.InnerException is { } refusal)
+        {
+            // A record that checks itself after reading is called by reflection, which wraps what it throws.
+            ExceptionDispatchInfo.Throw(refusal);
+            throw;
+        }
+    }
 }

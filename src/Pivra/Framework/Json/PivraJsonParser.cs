@@ -1,3 +1,5 @@
+using Programming.Persistence;
+
 namespace Modules.Common.Json;
 
 /// <summary>The app shell's shared parser.</summary>
@@ -11,6 +13,7 @@ public static class PivraJsonParser
     {
         var parser = new LibraryJsonParser();
         parser.Initialize();
+        parser.AddSerializationSetting(new PProgramValueConverter());
         return parser;
     }
 }

@@ -1,0 +1,3 @@
+namespace Programming;
+
+public interface IInspectableReadableFolder : IReadableFolder, IInspectableFolder;

@@ -1,0 +1,23 @@
+using Engine.Web;
+
+namespace Programming;
+
+/// <summary>
+/// A folder whose files are named by their path in it, with "/" between the parts. Names may come from strangers: those
+/// that would lead out of the folder are refused.
+/// </summary>
+public interface IReadableFolder
+{
+    bool FileExists(string filePath);
+
+    bool DirectoryExists(string filePath);
+
+    /// <summary>None when it can't be read. Only a missing file that isn't required goes unmentioned in the log.</summary>
+    string? LoadText(string fileName, bool isRequired);
+
+    /// <exception cref="IOException">It can't be read.</exception>
+    byte[]? LoadBinaryData(string fileName, bool isRequired);
+
+    /// <summary>A request that is still to be sent.</summary>
+    WebRequest AsyncLoadBinaryData(string fileName);
+}

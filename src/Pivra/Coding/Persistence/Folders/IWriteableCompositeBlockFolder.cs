@@ -1,0 +1,8 @@
+namespace Programming.Persistence;
+
+public interface IWriteableCompositeBlockFolder : ICompositeBlockFolder, IWriteableFolder
+{
+    void DeleteBlockFolder();
+
+    void EnsureBlockFolderExists();
+}

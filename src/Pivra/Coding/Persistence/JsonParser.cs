@@ -1,0 +1,20 @@
+using Modules.Common.Json;
+using Programming.Persistence;
+
+namespace Programming;
+
+/// <summary>The coding component's shared parser. Its texts can't choose what is created: it passes over "$type".</summary>
+public static class JsonParser
+{
+    private static readonly Lazy<IJsonParser> Shared = new(Create);
+
+    public static IJsonParser Parser => Shared.Value;
+
+    private static LibraryJsonParser Create()
+    {
+        var parser = new LibraryJsonParser { ReadsTypeNames = false };
+        parser.Initialize();
+        parser.AddSerializationSetting(new PProgramValueConverter());
+        return parser;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Programming.Persistence;
+
+/// <summary>The names of a project's files.</summary>
+public static class PersistenceUtil
+{
+    public const string MetadataJsonFileName = "metadata.json";
+    public const string ProgramJsonFileName = "program.json";
+    public const string PlayCanvasJsonFileName = "playCanvas.json";
+    public const string PaletteJsonFileName = "palette.json";
+    public const string AudioMetaJsonFileName = "audioMeta.json";
+    public const string CommentsJsonFileName = "comments.json";
+
+    /// <summary>What older projects call <see cref="AudioBinaryFileName"/>.</summary>
+    public const string AudioBinaryFileNameOld = "audioSamples.bin";
+
+    public const string AudioBinaryFileName = "audioSamples.bytes";
+    public const string CompositeBlockDefJsonFileName = "compositeBlock.json";
+    public const string CompositeBlockDefsFolderName = "CompositeBlocks";
+    public const string SchemaFileEnding = ".schema";
+    public const string DefaultThumbnailName = "thumbnail.png";
+}

@@ -1,0 +1,33 @@
+namespace Programming.Persistence;
+
+/// <summary>A canvas of blocks: the main one, or that inside a composite block.</summary>
+public sealed class PCanvas
+{
+    public List<Positioned<PSequence>> positionedSequences;
+
+    /// <summary>Expressions that are plugged into nothing.</summary>
+    public List<Positioned<PDataBlock>> positionedDataBlocks;
+
+    /// <summary>None in canvases that were never saved with comments.</summary>
+    public List<Positioned<PCommentBlock>>? positionedCommentBlocks;
+
+    public PViewState viewState;
+
+    public PCanvas()
+        : this(null, null, null)
+    {
+    }
+
+    public PCanvas(List<Positioned<PSequence>>? positionedSequences, List<Positioned<PDataBlock>>? positionedDataBlocks, PViewState? viewState)
+    {
+        this.positionedSequences = positionedSequences ?? [];
+        this.positionedDataBlocks = positionedDataBlocks ?? [];
+        this.viewState = viewState ?? new PViewState();
+    }
+
+    /// <summary>Shares its blocks with the other canvas, and leaves out the comments.</summary>
+    public PCanvas(PCanvas toCopy)
+        : this(toCopy.positionedSequences, toCopy.positionedDataBlocks, toCopy.viewState)
+    {
+    }
+}

@@ -1,0 +1,10 @@
+using Newtonsoft.Json;
+
+namespace Programming.Persistence;
+
+/// <summary>A strip of blocks from top to bottom, on a canvas or in a lane of another block.</summary>
+public sealed class PSequence
+{
+    [JsonRequired]
+    public List<PInstruction> instructions = [];
+}

@@ -1,0 +1,11 @@
+using System.Numerics;
+using Modules.Common.Platform;
+
+namespace Programming.Persistence;
+
+/// <summary>Where the camera of a canvas stood when the canvas was saved.</summary>
+public sealed class PViewState
+{
+    public Vector2 position;
+    public float scale = PlatformUtil.PlatformSettings.DefaultZoom;
+}

@@ -1,0 +1,15 @@
+using System.Numerics;
+using Newtonsoft.Json;
+
+namespace Programming.Persistence;
+
+/// <summary>Something on a canvas, and the place in the world of its first block.</summary>
+[method: JsonConstructor]
+public sealed class Positioned<T>(T positionedObject, Vector2 position)
+{
+    [JsonProperty]
+    public readonly Vector2 position = position;
+
+    [JsonRequired]
+    public readonly T PositionedObject = positionedObject;
+}

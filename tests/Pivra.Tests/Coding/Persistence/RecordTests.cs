@@ -1,0 +1,162 @@
+using Newtonsoft.Json;
+using Programming;
+using Programming.Persistence;
+
+namespace Pivra.Tests.Coding.Persistence;
+
+public sealed class RecordTests : AppTest
+{
+    [Fact]
+    public void ANewProgramHasItsExactText() => Assert.Equal(
+        """
+        {
+          "mainCanvas": {
+            "positionedSequences": [],
+            "positionedDataBlocks": [],
+            "viewState": {
+              "position": {
+                "x": 0.0,
+                "y": 0.0
+              },
+              "scale": 4.0
+            }
+          },
+          "autoPlayOnStartup": false
+        }
+        """,
+        JsonParser.Parser.SerializeToJson(new PProgram()));
+
+    [Fact]
+    public void ABlockWritesOnlyWhatItHas()
+    {
+        AssertText("""{"operation":"Wait"}""", new PInstruction("Wait", null));
+
+        var loop = new PInstruction("CountLoop", [null, 1e-5f, true, 3L]) { innerSequences = [new PSequence()] };
+        loop.AddParameter(null).AddParameter(new PDataBlock("Random"));
+        AssertText(
+            """{"operation":"CountLoop","literalParams":[null,1E-05,true,3],"blockParams":[null,{"operation":"Random"}],"innerSequences":[{"instructions":[]}]}""",
+            loop);
+    }
+
+    [Fact]
+    public void MembersStandInTheOrderOfTheFormat()
+    {
+        var program = new PProgram(new PCanvas(), ["a"], ["b"], ["c"])
+        {
+            playCanvas = new PPlayCanvas { widgets = [new PPlayWidget { anchor = AnchorPosition.TopLeft }] },
+            activeStartupCanvases = [CanvasType.Play],
+            preferredStartupCanvas = CanvasType.Play,
+        };
+        Assert.Equal(
+            ["mainCanvas", "playCanvas", "calibration", "initialization", "backdrops", "activeStartupCanvases", "autoPlayOnStartup"],
+            Keys(program));
+
+        var block = new PCompositeBlockDefinition(
+            BlockType.Reporter, Category.Composite, 1, "Sum", "/a/b", [], PDataType.Num, null, "sum", "Blue", BlockShape.RegularData, 0, true)
+        {
+            tags = [],
+            showSingleParameterIcon = true,
+            canvas = new PCanvas(),
+        };
+        Assert.Equal(
+            [
+                "blockType", "variant", "shape", "colorable", "displayName", "iconFilePath", "colorName", "order", "editable", "category", "tags",
+                "parameters", "numberOfInnerSequences", "outputType", "showSingleParameterIcon", "canvas",
+            ],
+            Keys(block));
+    }
+
+    [Fact]
+    public void AFormalParameterKeepsItsValuesAsTheyAre()
+    {
+        var parameter = new PFormalParameter
+        {
+            type = PDataType.Num,
+            defaultValue = new PProgramValue(new ProgramValue(5f)),
+            minValue = new PProgramValue(new ProgramValue()),
+            maxValue = new PProgramValue(new ProgramValue("x")),
+        };
+        AssertText("""{"type":"Num","defaultValue":5.0,"minValue":null,"maxValue":"x"}""", parameter);
+
+        var read = JsonParser.Parser.DeserializeJson<PFormalParameter>("""{ "type": 1, "defaultValue": 7, "minValue": null, "maxValue": true }""")!;
+        Assert.Equal((PDataType.Num, new ProgramValue(7f), new ProgramValue(true)), (read.type, read.defaultValue!.Value, read.maxValue!.Value));
+        Assert.Null(read.minValue);
+        Assert.Equal(
+            "Did not expect an array",
+            Assert.Throws<ArgumentException>(() => JsonParser.Parser.DeserializeJson<PFormalParameter>("""{ "minValue": [] }""")).Message);
+    }
+
+    [Fact]
+    public void AnOlderProgramIsReadButWrittenAnew()
+    {
+        var program = JsonParser.Parser.DeserializeJson<PProgram>("""
+            {
+              "preferredStartupCanvas": "play",
+              "playCanvas": { "widgets": [{ "widgetFallbackType": 2, "safeAreaOverflow": true }] },
+              "maincanvas": { "positionedSequences": null, "unknown": [1] }
+            }
+            """)!;
+
+        Assert.Equal(CanvasType.Play, program.preferredStartupCanvas);
+        Assert.Equal(WidgetFallbackType.Slider, Assert.Single(program.playCanvas!.widgets).widgetFallbackType);
+        Assert.Empty(program.mainCanvas.positionedSequences);
+        Assert.Empty(program.mainCanvas.positionedDataBlocks);
+        Assert.Null(program.mainCanvas.positionedCommentBlocks);
+        Assert.DoesNotContain("preferredStartupCanvas", JsonParser.Parser.SerializeToJson(program));
+    }
+
+    [Fact]
+    public void ATypeNameInAFileChangesNothing()
+    {
+        const string name = "Programming.Persistence.PCommentBlock, Pivra";
+        var canvas = JsonParser.Parser.DeserializeJson<PCanvas>($$"""
+            {
+              "$type": "{{name}}",
+              "positionedSequences": [{ "$type": "{{name}}", "position": { "x": 1, "y": -2.5 }, "PositionedObject": { "instructions": [{ "$type": "{{name}}", "operation": "Wait", "literalParams": [1, 1.0] }] } }]
+            }
+            """)!;
+
+        var strip = Assert.Single(canvas.positionedSequences);
+        Assert.Equal((1, -2.5f), (strip.position.X, strip.position.Y));
+        Assert.Equal([1L, 1.0], Assert.Single(strip.PositionedObject.instructions).literalParams!);
+        Assert.DoesNotContain("$type", JsonParser.Parser.SerializeToJson(canvas));
+    }
+
+    [Theory]
+    [InlineData(typeof(PMetaData), """{ "creationDate": "a", "modificationDate": "b" }""", "name")]
+    [InlineData(typeof(PMetaData), """{ "creationDate": "a", "modificationDate": "b", "name": null }""", "name")]
+    [InlineData(typeof(PProgram), "{}", "mainCanvas")]
+    [InlineData(typeof(PCompositeBlockDefinition), "{}", "canvas")]
+    [InlineData(typeof(Positioned<PSequence>), "{}", "PositionedObject")]
+    [InlineData(typeof(PDataBlock), "{}", "operation")]
+    [InlineData(typeof(PPlayWidget), """{ "anchor": "Middle" }""", "Middle")]
+    public void WhatARecordCannotDoWithoutIsNamed(Type type, string text, string missing)
+    {
+        var read = typeof(RecordTests).GetMethod(nameof(Read), System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Static)!;
+        var error = Assert.ThrowsAny<Exception>(() => read.MakeGenericMethod(type).CreateDelegate<Func<string, object>>()(text));
+        Assert.Contains(missing, error.Message);
+    }
+
+    [Fact]
+    public void ARecordWithoutWhatItNeedsIsNotWritten() =>
+        Assert.Contains("name", Assert.Throws<JsonSerializationException>(() => JsonParser.Parser.SerializeToJson(new PMetaData("a", "b", null!, null, 0))).Message);
+
+    [Fact]
+    public void SamplesAreReadAsTheyLie()
+    {
+        const string meta = """{ "Frequency": 44100, "Channels": 1, "ClipEndTime": 0.5 }""";
+        var clip = SerializedAudioClipFactory.Create(meta, [0, 0, 128, 63, 0, 0, 0, 191]);
+
+        Assert.Equal([1f, -0.5f], clip.Samples);
+        AssertText("""{"Frequency":44100,"Channels":1,"ClipBeginTime":0.0,"ClipEndTime":0.5}""", clip);
+        Assert.Throws<ArgumentException>(() => SerializedAudioClipFactory.Create(meta, new byte[6]));
+    }
+
+    private static object Read<T>(string text) => JsonParser.Parser.DeserializeJson<T>(text)!;
+
+    private static IEnumerable<string> Keys(object record) =>
+        Newtonsoft.Json.Linq.JObject.Parse(JsonParser.Parser.SerializeToJson(record)).Properties().Select(property => property.Name);
+
+    private static void AssertText(string expected, object record) =>
+        Assert.Equal(expected, string.Concat(JsonParser.Parser.SerializeToJson(record).Split('\n').Select(line => line.TrimStart())).Replace("\": ", "\":"));
+}
