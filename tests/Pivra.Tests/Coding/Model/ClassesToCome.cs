@@ -4,15 +4,6 @@ namespace Pivra.Tests.Coding.Model;
 internal static class ClassesToCome
 {
     private const string Text = """
-        Start EventStart StartOnTrue StartOnEdge LoopForever CountLoop WhileLoop IfSwitch ForkJoin WaitForTime
-        WaitForTrue EventTrigger InterruptOthers End
-
-        GlobalVariableStore GlobalVariableFetch LocalVariableStore LocalVariableFetch VariableScope SendValueOutOfZIB
-        ReportValueFromOutsideZIB SetExecutionEnvironmentValue GetExecutionEnvironmentValue EqualOperator
-        NotEqualOperator LessThanOperator GreaterThanOperator AndOperator OrOperator Negate PlusOperator MinusOperator
-        MultiplyOperator DivisionOperator RandomOperator Modulo Min Max Clamp UnaryMathOperator AdvancedMath Exponent
-        Atan2 TimerRead TimerPreset TimerStop SetBlockColor
-
         PlaySound PlaySoundLooping BlockSoundVolume PlaySoundWithEffects SoundEffectsPitch SoundEffectsEcho
         SoundEffectsDistortion SoundEffectsOff PlaySoundWithEffectsChannel PlaySoundNonBlockingEffectsChannel
         StopSoundChannel BlockSoundVolumeChannel SoundEffectsPitchChannel SoundEffectsEchoChannel
