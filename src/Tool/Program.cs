@@ -1,4 +1,4 @@
 using Tool;
 using Tool.Commands;
 
-return new CommandLine(new DecodeCommand(), new ScanCommand(), new HubCommand()).Run(args);
+return new CommandLine(new DecodeCommand(), new ScanCommand(), new HubCommand(), new DrawCommand(), new SheetCommand()).Run(args);

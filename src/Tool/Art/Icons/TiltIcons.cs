@@ -1,0 +1,58 @@
+using static Tool.Art.Pen;
+using static Tool.Art.Signs;
+using static Tool.Art.Things;
+
+namespace Tool.Art.Icons;
+
+/// <summary>How the hub, a plugged-in sensor or the phone lies and is shaken.</summary>
+internal static class TiltIcons
+{
+    public static IEnumerable<Picture> All =>
+    [
+        .. AlsoWithPort("DrivebaseTiltPresetImpactCount", Bump.With(Digit("0"))),
+        .. AlsoWithPort("DrivebaseTiltConfigureImpact", Bump.With(Rising())),
+        .. AlsoWithPort("DrivebaseTiltConfigureOrientation", UpperSide.With(Yes())),
+        .. HubValues.Concat(SensorValues).SelectMany(value => ValueAlsoWithPort(value.Name, value.Sign)),
+        Picture.OfWideValue("OrientationAngle", Roll(Sensor).WithPort()),
+        Picture.OfWideValue("Accelerometer", Moved(Sensor).WithPort()),
+        Picture.OfValue("AccelerometerX", Roll(Phone)),
+        Picture.OfValue("AccelerometerY", Nod(Phone)),
+        Picture.OfValue("AccelerometerZ", Moved(Phone)),
+    ];
+
+    private static Figure Bump => Area("M48 4L57 26L78 14L70 36L92 44L70 54L80 78L57 66L48 92L39 66L16 78L26 54L4 44L26 36L18 14L39 26", 2);
+
+    private static Figure UpperSide => Hub.Scale(0.78f, 48, 96).Move(0, 10) | Arrow(48, 40, 48, 22, 11, 16);
+
+    private static (string Name, Figure Sign)[] HubValues =>
+    [
+        ("DrivebaseTiltGetAngleX", Roll(Hub)),
+        ("DrivebaseTiltGetAngleY", Nod(Hub)),
+        ("DrivebaseTiltGetOrientation", UpperSide),
+        ("DrivebaseTiltGetImpact", Bump.Scale(0.9f) + Digit("3", 78, 74)),
+        ("DrivebaseTiltGetImpactBool", Bump),
+    ];
+
+    private static (string Name, Figure Sign)[] SensorValues =>
+    [
+        ("TiltSensorX", Roll(Sensor)),
+        ("TiltSensorY", Nod(Sensor)),
+        ("TiltSensorYuvo", Sensor.Scale(0.66f, 48, 44) | Union(4, side => Head(48, 12, 0, 9).Turn(90 * side))),
+    ];
+
+    /// <summary>Getting faster.</summary>
+    private static Figure Moved(Figure thing) => thing.Scale(0.84f, 96, 48) | Line("M12 28H26M6 48H20M12 68H26", 8);
+
+    /// <summary>Leaning to the sides.</summary>
+    private static Figure Roll(Figure thing) => thing.Scale(0.74f).Turn(-16).Move(0, 12) | Swing;
+
+    /// <summary>Leaning forwards and backwards.</summary>
+    private static Figure Nod(Figure thing) => thing.Scale(0.74f).Move(-12, 0) | Swing.Turn(90);
+
+    private static Figure Swing => ArcArrow(48, 72, 62, 0, 27, 8, 12) | ArcArrow(48, 72, 62, 0, -27, 8, 12);
+
+    private static IEnumerable<Picture> AlsoWithPort(string name, Figure sign) => [new(name, sign), new(name + "AddressablePort", sign.AtPort())];
+
+    private static IEnumerable<Picture> ValueAlsoWithPort(string name, Figure sign) =>
+        [Picture.OfValue(name, sign), Picture.OfWideValue(name + "AddressablePort", sign.WithPort())];
+}
