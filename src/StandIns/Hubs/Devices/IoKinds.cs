@@ -83,7 +83,7 @@ internal static class IoKinds
             {
                 Write = (d, ref data) => d.Hub.InfraredMessage = data.UInt16(),
             },
-            new IoMode("TZR2-SPEC1", "N/A", Bits8, d => (int)d.Hub.Color, d => d.Hub.Distance, _ => 0, d => d.Hub.Reflection)
+            new IoMode("TZR2-SPEC1", "N/A", Bits8, d => (int)d.Hub.Color, d => d.Hub.Distance, _ => 0, d => d.Hub.Reflection / 10)
             {
                 Write = (d, ref data) =>
                 {
