@@ -36,6 +36,10 @@ public sealed class BuiltinBlockTests : ProgramTest
         }
     }
 
+    [Fact]
+    public void EachTypeHasItsIcons() => Assert.DoesNotContain(
+        definitions, definition => definition.CanvasIcon is null || definition.AuxiliaryIcons.Count < definition.AuxiliaryIconNames.Count);
+
     private static string ClassOf(IBlockDefinition definition) => InterpreterRegistry.ClassName(definition.TypeName, definition switch
     {
         ITriggerBlockDefinition => "TriggerInterpreter",
