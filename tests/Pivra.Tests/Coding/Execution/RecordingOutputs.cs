@@ -1,0 +1,79 @@
+using Programming;
+
+namespace Pivra.Tests.Coding.Execution;
+
+/// <summary>Stands where a program's outputs are, and notes what is switched off.</summary>
+internal static class RecordingOutputs
+{
+    public static void Register(List<string> trace)
+    {
+        _ = new Player(trace);
+        _ = new Widgets(trace);
+        _ = new Motors(trace);
+        _ = new Hubs(trace);
+    }
+
+    private sealed class Player : AudioPlaybackEngine
+    {
+        private readonly List<string> trace;
+
+        public Player(List<string> trace)
+        {
+            this.trace = trace;
+            Instance = this;
+        }
+
+        public override float BlockSoundVolume
+        {
+            get => 1;
+            set => trace.Add("volume");
+        }
+
+        public override void UseNoEffectsOnAllchannels() => trace.Add("effects");
+
+        public override void StopAllAudioClips() => trace.Add("clips");
+    }
+
+    private sealed class Widgets : UIBlockWidgetPanel
+    {
+        private readonly List<string> trace;
+
+        public Widgets(List<string> trace)
+        {
+            this.trace = trace;
+            Instance = this;
+        }
+
+        public override void HidePanel() => trace.Add("widgets");
+
+        public override void UpdateBlockVisibility(UIBlockType blockType, bool visible, bool updateUI)
+        {
+        }
+    }
+
+    private sealed class Motors : MotorWithTachoController
+    {
+        private readonly List<string> trace;
+
+        public Motors(List<string> trace)
+        {
+            this.trace = trace;
+            Instance = this;
+        }
+
+        public override void ResetMaxPower() => trace.Add("maximum powers");
+    }
+
+    private sealed class Hubs : BluetoothDeviceManager
+    {
+        private readonly List<string> trace;
+
+        public Hubs(List<string> trace)
+        {
+            this.trace = trace;
+            Instance = this;
+        }
+
+        public override void ResetAllOutputs() => trace.Add("outputs");
+    }
+}

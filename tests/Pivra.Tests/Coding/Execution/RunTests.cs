@@ -1,0 +1,88 @@
+using Programming;
+
+namespace Pivra.Tests.Coding.Execution;
+
+/// <summary>How the threads of a run take turns, and how they end.</summary>
+public sealed class RunTests : ExecutionTest
+{
+    [Fact]
+    public void EndlessStripsAlternateBlockByBlock()
+    {
+        Play(
+            Strip(Loop(Instruction("LoopForever"), Note("a"), Note("b"))),
+            Strip(Loop(Instruction("LoopForever"), Note("1"), Note("2"))));
+
+        Assert.StartsWith("a1b2a1b2a1b2", string.Concat(Trace));
+        var afterOneFrame = Trace.Count;
+        World.Step();
+        Assert.InRange(Trace.Count - afterOneFrame, 500, 1000);
+    }
+
+    [Fact]
+    public void AFailingBlockEndsItsStripAndNoOther()
+    {
+        var condition = Value("Negate");
+        condition.ParameterValueProvider = new FailingValue();
+        var wait = Instruction("WaitForTrue");
+        Plug(condition, wait, 0);
+        var loop = Loop(Instruction("LoopForever"), Do(() => throw new InvalidOperationException("broken")));
+
+        Play(Strip(loop, Note("after the loop")), Strip(wait, Note("after the wait")), Strip(Instruction("WaitForTime", 1f), Note("other")));
+        World.StepSeconds(2);
+
+        Assert.Equal(["other"], Trace);
+        Assert.False(Engine.RootScope.HasAnyActivities);
+    }
+
+    [Fact]
+    public void AConditionThatFailsWhileItIsWaitedForEndsItsStripAndNoOther()
+    {
+        var value = new FailingValue { Fails = false };
+        var condition = Value("Negate");
+        condition.ParameterValueProvider = value;
+        var wait = Instruction("WaitForTrue");
+        Plug(condition, wait, 0);
+
+        Play(Strip(wait, Note("after the wait")), Strip(Instruction("WaitForTime", 1f), Note("other")));
+        value.Fails = true;
+        World.StepSeconds(2);
+
+        Assert.Equal(["other"], Trace);
+        Assert.False(Engine.RootScope.HasAnyActivities);
+    }
+
+    [Fact]
+    public void AStripThatStartsAgainStartsAfresh()
+    {
+        var strip = Strip(Note("a"), Instruction("WaitForTime", 1f), Note("b"));
+        Play(strip);
+
+        Manager.StartRootExecutionThread(strip, completionAction: null);
+        World.StepSeconds(3);
+
+        Assert.Equal(["a", "a", "b"], Trace);
+    }
+
+    [Fact]
+    public void TakingAwayABlockInterruptsTheStripThatStandsThereWithAllThatItStarted()
+    {
+        var wait = Instruction("WaitForTime", 1f);
+        var other = Strip(Instruction("WaitForTime", 1f), Note("other"));
+        var fork = Instruction("ForkJoin");
+        Fill(fork, 0, Loop(Instruction("CountLoop", 3f), wait), Note("lane"));
+        Fill(fork, 1, Instruction("WaitForTime", 2f), Note("other lane"));
+        Play(Strip(fork, Note("after")), other);
+
+        ExecutionManager.InterruptStrip([wait]);
+        World.StepSeconds(5);
+
+        Assert.Equal(["other"], Trace);
+    }
+
+    private sealed class FailingValue : AbstractValueProvider
+    {
+        public bool Fails { get; set; } = true;
+
+        public override object GetValue(IValueReadAccess scope) => Fails ? throw new InvalidOperationException("broken") : false;
+    }
+}
