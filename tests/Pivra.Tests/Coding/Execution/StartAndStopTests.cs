@@ -1,4 +1,5 @@
 using Programming;
+using Programming.Persistence;
 
 namespace Pivra.Tests.Coding.Execution;
 
@@ -52,7 +53,7 @@ public sealed class StartAndStopTests : ExecutionTest
     [Fact]
     public void BlocksRunBeforeTheProgramAndBesideIt()
     {
-        Manager.SetupPreExecution(["TimerStop"], ["TimerStop", "InterruptOthers"], ["LoopForever", "no such block"]);
+        Manager.SetupPreExecution(new PProgram(new PCanvas(), ["TimerStop"], ["TimerStop", "InterruptOthers"], ["LoopForever", "no such block"]));
 
         Play(strip);
 
@@ -63,11 +64,11 @@ public sealed class StartAndStopTests : ExecutionTest
     [Fact]
     public void AStartThatFailsLeavesTheWayFreeForTheNext()
     {
-        Manager.SetupPreExecution(["WaitForTime"], null, null);
+        Manager.SetupPreExecution(new PProgram(new PCanvas(), ["WaitForTime"], null, null));
         Play(strip);
         Assert.Empty(Trace);
 
-        Manager.SetupPreExecution(null, null, null);
+        Manager.SetupPreExecution(new PProgram(new PCanvas(), null, null, null));
         Play(strip);
         Assert.Equal(["strip"], Trace);
     }
@@ -75,9 +76,9 @@ public sealed class StartAndStopTests : ExecutionTest
     [Fact]
     public void AStartIsRefusedWhileAnotherIsBeingPrepared()
     {
-        Manager.SetupPreExecution(null, ["LoopForever"], null);
+        Manager.SetupPreExecution(new PProgram(new PCanvas(), null, ["LoopForever"], null));
         Play(strip);
-        Manager.SetupPreExecution(null, null, null);
+        Manager.SetupPreExecution(new PProgram(new PCanvas(), null, null, null));
         Manager.GlobalStart();
         Manager.GlobalStart();
         World.Step(2);

@@ -23,7 +23,8 @@ public sealed class RootExecutionScope : ExecutionScope
 
     public override bool ReadyToStop => base.ReadyToStop && !TriggersShouldBeActive;
 
-    public override IAudioBank? ScopeAudioBank => base.ScopeAudioBank;
+    public override IAudioBank? ScopeAudioBank =>
+        openCompositeBlock is null ? base.ScopeAudioBank : openCompositeBlock.compositeBlockAudioBank;
 
     /// <param name="definition">The composite block whose canvas is open; none for the program's own.</param>
     public void SetOpenCompositeBlock(PCompositeBlockDefinition? definition) => openCompositeBlock = definition;

@@ -1,6 +1,7 @@
 using Modules.Common.Manager;
 using Modules.SnapSystem;
 using Pivra;
+using Programming.Persistence;
 
 namespace Programming;
 
@@ -42,8 +43,8 @@ public sealed class ExecutionManager : IManager
     }
 
     /// <summary>A project has been opened.</summary>
-    public void SetupPreExecution(IReadOnlyList<string>? calibration, IReadOnlyList<string>? initialization, IReadOnlyList<string>? backdrops) =>
-        preExecutionBlocks = new PreExecutionBlocks(calibration, initialization, backdrops);
+    public void SetupPreExecution(PProgram program) =>
+        preExecutionBlocks = new PreExecutionBlocks(program.calibration, program.initialization, program.backdrops);
 
     public bool RequestExecutionStart() => ExecutionRequestOverwriteHandle?.Invoke() ?? true;
 
@@ -95,7 +96,7 @@ public sealed class ExecutionManager : IManager
     public void HandleProjectClosed() => calibrationHandler.ResetCalibrationStateIfUsingProjectBlocks();
 
     /// <summary>Makes a new run of the program current, in which nothing runs yet.</summary>
-    internal Execution SetNewRootExecution()
+    public Execution SetNewRootExecution()
     {
         var execution = new Execution(engine.RootScope, engine.Environment, ExecutionType.Program);
         engine.SetNewExecution(execution);

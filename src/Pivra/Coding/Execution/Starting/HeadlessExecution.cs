@@ -1,5 +1,6 @@
 using Kivo.Logger;
 using Modules.SnapSystem;
+using Programming.Persistence;
 
 namespace Programming;
 
@@ -9,20 +10,24 @@ public static class HeadlessExecution
     private static readonly ILog Logger = LogManager.GetLogger(typeof(HeadlessExecution));
 
     /// <summary>A start block, followed by one block of each type.</summary>
-    /// <param name="blockTypeNames">Of blocks that take no parameters.</param>
-    /// <returns>The start block; none, with an error in the log, when a block can't be made.</returns>
-    public static IInstructionBlock? BuildSequence(IEnumerable<string> blockTypeNames)
+    public static PSequence BuildPSequence(IEnumerable<string> blockTypeNames) =>
+        new() { instructions = [.. blockTypeNames.Prepend("Start").Select(typeName => new PInstruction(typeName, []))] };
+
+    /// <returns>The first block; none, with an error in the log, when a block is unknown or takes parameters.</returns>
+    public static IInstructionBlock? BuildSequence(PSequence sequence)
     {
         try
         {
-            var first = (IInstructionBlock)BlockModelFactory.CreateBlock("Start");
-            var last = first;
-            foreach (var typeName in blockTypeNames)
+            IInstructionBlock? first = null;
+            IInstructionBlock? last = null;
+            foreach (var record in sequence.instructions)
             {
-                var next = (IInstructionBlock)BlockModelFactory.CreateBlock(typeName);
+                var next = (IInstructionBlock)BlockModelFactory.CreateBlock(record.operation);
                 if (next.Parameters.Count > 0)
-                    throw new ArgumentException($"Block with typename '{typeName}' does not take zero parameters");
-                SnapSystemFacade.AttachSnapPoint(next.AnchorSnapPoint!, last.GetSnapPointByName(BlockModelFactory.FlowOutSnapPointName)!);
+                    throw new ArgumentException($"Block with typename '{record.operation}' does not take zero parameters");
+                if (last is not null)
+                    SnapSystemFacade.AttachSnapPoint(next.AnchorSnapPoint!, last.GetSnapPointByName(BlockModelFactory.FlowOutSnapPointName)!);
+                first ??= next;
                 last = next;
             }
 
@@ -35,11 +40,15 @@ public static class HeadlessExecution
         }
     }
 
-    /// <param name="completionAction">Told whether all of it has run.</param>
+    /// <inheritdoc cref="ExecuteHeadlessly(ExecutionType, PSequence, ExecutionScope.CompletionAction)"/>
     public static void ExecuteHeadlessly(
-        ExecutionType executionType, IEnumerable<string> blockTypeNames, ExecutionScope.CompletionAction completionAction)
+        ExecutionType executionType, IEnumerable<string> blockTypeNames, ExecutionScope.CompletionAction completionAction) =>
+        ExecuteHeadlessly(executionType, BuildPSequence(blockTypeNames), completionAction);
+
+    /// <param name="completionAction">Told whether all of it has run.</param>
+    public static void ExecuteHeadlessly(ExecutionType executionType, PSequence sequence, ExecutionScope.CompletionAction completionAction)
     {
-        if (BuildSequence(blockTypeNames) is { } firstInstruction)
+        if (BuildSequence(sequence) is { } firstInstruction)
             ExecutionEngine.Instance.ExecuteHeadlessly(executionType, firstInstruction, completionAction);
         else
             completionAction(false);

@@ -32,7 +32,7 @@ internal sealed class RunPreparation(ExecutionManager manager, CalibrationHandle
         }
 
         Logger.Debug($"Building initialization sequence ({blocks.Initialization.Count} steps)");
-        if (HeadlessExecution.BuildSequence(blocks.Initialization) is not { } firstInstruction)
+        if (HeadlessExecution.BuildSequence(HeadlessExecution.BuildPSequence(blocks.Initialization)) is not { } firstInstruction)
         {
             Logger.Warn("Building initialization sequence failed.");
             whenDone(false);
@@ -50,7 +50,7 @@ internal sealed class RunPreparation(ExecutionManager manager, CalibrationHandle
     {
         foreach (var typeName in blocks.Backdrops ?? [])
         {
-            if (HeadlessExecution.BuildSequence([typeName]) is { } firstInstruction)
+            if (HeadlessExecution.BuildSequence(HeadlessExecution.BuildPSequence([typeName])) is { } firstInstruction)
             {
                 manager.StartRootExecutionThreadInCurrentExecution(firstInstruction, completionAction: null, isWeak: true);
                 Logger.Debug("Backdrop started: " + typeName);

@@ -55,8 +55,7 @@ public sealed class Dispatcher : Component, IManager, IDispatcher
             }
         }
 
-        foreach (var waiting in due ?? [])
-            waiting.Run();
+        due?.ForEach(static waiting => waiting.Run());
     }
 
     public void TestTick() => CheckAllNow();
