@@ -18,11 +18,19 @@ public abstract partial class Block
     public void ShowAsExecuting(IExecutionStripID? stripID, IBlock? instructionBlock)
     {
         if (stripID is not null)
+        {
             HighlightedBy = SourceFor(stripID, instructionBlock);
+            SignalStatus(HighlightedBy, isExecuting: true);
+        }
         else if (HighlightedBy is not null)
+        {
+            SignalStatus(HighlightedBy, isExecuting: false);
             HighlightedBy = null;
+        }
         else
+        {
             return;
+        }
 
         if (View is not null)
         {
@@ -37,11 +45,22 @@ public abstract partial class Block
         }
     }
 
-    public bool ShowAsPulsing(bool enable)
+    public bool ShowAsPulsing(bool enable) =>
+        IsPulsing = View?.PulseAnimation(enable && ExecutionEngine.ExecutionHighlightingEnabled) ?? false;
+
+    private void SignalStatus(HighlightingSource source, bool isExecuting)
     {
-        if (View is not null)
-            IsPulsing = View.PulseAnimation(enable);
-        return IsPulsing;
+        if (ExecutionEngine.Instance?.CurrentExecution is not { IsComplete: false } execution)
+            return;
+
+        if (ExecutionEngine.ExecutionHighlightingEnabled)
+            View?.Highlight(isExecuting);
+
+        var operation = View?.SnapBlock?.Name() ?? Definition.TypeName;
+        if (source.Item2 == this)
+            execution.FireInstructionExecutionHook(operation, isExecuting, ViewEngineObject, source.Item1);
+        else
+            execution.FireDataBlockExecutionHook(operation, isExecuting, ViewEngineObject, source.Item2?.ViewEngineObject, source.Item1);
     }
 
     private HighlightingSource SourceFor(IExecutionStripID stripID, IBlock? instructionBlock)

@@ -2,7 +2,7 @@ using Modules.SnapSystem;
 
 namespace Programming.Blocks;
 
-public partial class InstructionBlock : Block, IInstructionBlock
+public class InstructionBlock : Block, IInstructionBlock
 {
     public InstructionBlock(IInstructionBlockDefinition definition)
         : base(definition)
