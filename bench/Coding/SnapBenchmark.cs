@@ -3,7 +3,8 @@ using Engine.Objects;
 using Modules.SnapSystem;
 using Modules.SnapSystem.Engine;
 using Modules.SnapSystem.Formula;
-using Pivra.Tests.Coding.Snap;
+using Pivra;
+using Programming;
 
 namespace Bench.Coding;
 
@@ -14,13 +15,17 @@ namespace Bench.Coding;
 [MemoryDiagnoser]
 public class SnapBenchmark
 {
-    private readonly TestBlock added = TestBlock.Step("added", slots: 1);
-    private TestBlock[][] program = [];
+    private readonly IInstructionBlockDefinition wait =
+        BlockTable.Load(AppResources.Load()).OfType<IInstructionBlockDefinition>().Single(definition => definition.TypeName == "WaitForTime");
+
+    private IInstructionBlock added = null!;
+    private IInstructionBlock[][] program = [];
 
     [GlobalSetup(Target = nameof(ConnectOneMore))]
     public void ShowProgram()
     {
-        program = MakeProgram();
+        MakeBlocks();
+        added = MakeBlock();
         var world = World.CreateStepped();
         var canvas = new SnapBlockManager();
         foreach (var block in program.SelectMany(strip => strip).Append(added))
@@ -29,13 +34,17 @@ public class SnapBenchmark
     }
 
     [IterationSetup(Target = nameof(ConnectAndMeasure))]
-    public void MakeBlocks() => program = MakeProgram();
+    public void MakeBlocks() => program = Enumerable.Range(0, 50).Select(_ => Enumerable.Range(0, 40).Select(_ => MakeBlock()).ToArray()).ToArray();
 
     [Benchmark]
     public void ConnectAndMeasure()
     {
         foreach (var strip in program)
-            TestBlock.Join(strip);
+        {
+            for (var i = 1; i < strip.Length; i++)
+                Connect(strip[i], strip[i - 1]);
+        }
+
         Measure();
     }
 
@@ -43,12 +52,14 @@ public class SnapBenchmark
     [Benchmark]
     public void ConnectOneMore()
     {
-        TestBlock.Join(program[^1][^1], added);
-        SnapModelLogic.DisconnectSet([added.In]);
+        Connect(added, program[^1][^1]);
+        SnapModelLogic.DisconnectSet([added.AnchorSnapPoint!]);
     }
 
-    private static TestBlock[][] MakeProgram() =>
-        Enumerable.Range(0, 50).Select(_ => Enumerable.Range(0, 40).Select(i => TestBlock.Step("step", slots: 1)).ToArray()).ToArray();
+    private static void Connect(IBlock block, IBlock before) =>
+        SnapSystemFacade.AttachSnapPoint(block.AnchorSnapPoint!, before.GetSnapPointByName(BlockModelFactory.FlowOutSnapPointName)!);
+
+    private IInstructionBlock MakeBlock() => BlockModelFactory.CreateInstruction(wait);
 
     private void Measure()
     {

@@ -1,4 +1,5 @@
 using Tool;
 using Tool.Commands;
 
-return new CommandLine(new DecodeCommand(), new ScanCommand(), new HubCommand(), new DrawCommand(), new SheetCommand()).Run(args);
+return new CommandLine(
+    new DecodeCommand(), new ProgramCommand(), new ScanCommand(), new HubCommand(), new DrawCommand(), new SheetCommand()).Run(args);
