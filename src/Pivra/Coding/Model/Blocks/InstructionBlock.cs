@@ -24,7 +24,28 @@ public class InstructionBlock : Block, IInstructionBlock
 
     public object? InstructionState { get; }
 
+    /// <summary>A start block runs its strip; a trigger is armed, or disarmed.</summary>
+    public override void SingleTapAction()
+    {
+        if (Definition.Shape != BlockShape.Start || !ExecutionEngine.AllowExecuteOnSingleTap)
+            return;
+
+        if (StartsStripWhenTapped)
+        {
+            ExecutionManager.Instance.StartRootExecutionThread(this, null);
+        }
+        else if (Definition is ITriggerBlockDefinition)
+        {
+            SnapSystemConfiguration.SnapSoundRepo?.PlaySound(IsPulsing ? "DisableTrigger" : "EnableTrigger");
+            ExecutionManager.Instance.ToggleTriggerThread(this);
+        }
+    }
+
     public override void OnDeleteBlock() => View = null;
+
+    private bool StartsStripWhenTapped => Definition is ICompositeTriggerBlockDefinition composite
+        ? composite.SerializableBlockDefinition.variant
+        : Definition.TypeName is "Start" or "EventStart";
 
     public override string ToString() => $"<InstructionBlock typename={Definition.TypeName}>";
 }
