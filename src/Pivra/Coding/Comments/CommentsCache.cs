@@ -16,5 +16,8 @@ public abstract class CommentsCache
     /// <summary>Stores the text for the canvas that is open.</summary>
     public abstract void SetComment(string id, string comment);
 
+    /// <summary>Looks among the texts of all canvases.</summary>
+    public abstract bool TryGetComment(string id, out string comment);
+
     public abstract void RemoveComment(string id);
 }

@@ -1,6 +1,8 @@
 using Modules.SnapSystem;
 using Pivra;
 using Programming.Blocks;
+using Programming.Persistence;
+using Programming.ProgramValidation;
 
 namespace Programming;
 
@@ -76,6 +78,15 @@ public static partial class BlockModelFactory
     }
 
     public static CommentBlock CreateCommentBlock(ICommentBlockDefinition definition) => new(definition, Guid.NewGuid().ToString());
+
+    /// <exception cref="ProgramValidationException">The record's shape doesn't go with its kind or its lanes.</exception>
+    public static ICompositeBlockDefinition CreateCompositeBlockDefinition(PCompositeBlockDefinition record) => record.blockType switch
+    {
+        BlockType.Instruction => new CompositeInstructionDefinition(record),
+        BlockType.Trigger => new CompositeTriggerDefinition(record),
+        BlockType.Reporter => new CompositeReporterDefinition(record),
+        _ => throw new ArgumentException(record.blockType.ToString()),
+    };
 
     private static SnapPoint AddSnapPoint(
         Block block, string name, SnapPointAttributes attributes, CommonSnapPointBehaviour behaviour, SnapPointDimensionFormula dimensions)

@@ -17,5 +17,9 @@ public static class PersistenceUtil
     public const string CompositeBlockDefJsonFileName = "compositeBlock.json";
     public const string CompositeBlockDefsFolderName = "CompositeBlocks";
     public const string SchemaFileEnding = ".schema";
+
+    /// <summary>Added to the name of a file that couldn't be read and was put aside.</summary>
+    public const string UnreadableFileEnding = ".unreadable";
+
     public const string DefaultThumbnailName = "thumbnail.png";
 }

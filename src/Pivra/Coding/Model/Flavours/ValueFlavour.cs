@@ -82,5 +82,5 @@ public abstract class ValueFlavour : IEquatable<ValueFlavour>
     public abstract bool GetBigLib(out IBigLib? bigLib, out Func<IBigLibItem, int>? itemToValue);
 
     /// <summary>The pictures at the low and the high end of a slider.</summary>
-    public IReadOnlyList<Sprite>? GetSliderIcons() => SpriteRepo.Instance?.GetIconsForFlavour(this);
+    public IReadOnlyList<Sprite?>? GetSliderIcons() => SpriteRepo.Instance?.GetIconsForFlavour(this);
 }

@@ -1,7 +1,7 @@
 namespace Programming.Persistence;
 
 /// <summary>A canvas of blocks: the main one, or that inside a composite block.</summary>
-public sealed class PCanvas
+public sealed partial class PCanvas
 {
     public List<Positioned<PSequence>> positionedSequences;
 

@@ -1,7 +1,7 @@
 namespace Programming.Persistence;
 
 /// <summary>An open project. Each of its parts has a file of its own.</summary>
-public sealed class PProject
+public sealed partial class PProject
 {
     /// <summary>None while the project has none that can be read.</summary>
     public PMetaData? metaData;

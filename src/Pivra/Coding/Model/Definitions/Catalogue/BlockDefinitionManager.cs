@@ -35,6 +35,8 @@ public sealed class BlockDefinitionManager : Component, IBlockDefinitionManager,
     public void Initialize(IManagerBundle bundle)
     {
         builtin.Set(BlockTable.Load(World.Resources).OrderBy(KindOrder));
+        BlockLibrary.SetNewLibraryResourceScope();
+        SetLibraryBlockSet(BlockLibrary.LoadBlockList());
         SetCustomBlockSet((IReadOnlyList<IBlockDefinitionMetadataView>)[]);
         generated.Set(GenerateBlocks(bundle.GetManager<BlockPaletteViewFactory>()));
         if (bundle.GetManager<FeatureManager>().ActiveMode >= FeatureManager.Mode.Demo)

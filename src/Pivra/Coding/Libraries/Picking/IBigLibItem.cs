@@ -5,11 +5,13 @@ public interface IBigLibItem : IBigLibIconLoader
     /// <summary>Unique within its library.</summary>
     string ItemID { get; }
 
-    bool HasPreview { get; }
+    bool HasPreview => false;
 
     /// <param name="onPreviewComplete">Called at once where there is no preview.</param>
-    void PreviewAction(Action onPreviewComplete);
+    void PreviewAction(Action? onPreviewComplete) => onPreviewComplete?.Invoke();
 
     /// <summary>Also allowed while none runs.</summary>
-    void InterruptPreview();
+    void InterruptPreview()
+    {
+    }
 }

@@ -1,0 +1,36 @@
+using Engine.Drawing;
+
+namespace Programming;
+
+/// <summary>One of the few values that a small picker offers.</summary>
+public sealed class SmallLibItem
+{
+    public SmallLibItem()
+    {
+    }
+
+    /// <param name="customEnum">The enumeration that it belongs to, if any.</param>
+    public SmallLibItem(string name, int index, Sprite? icon, PCustomEnum? customEnum)
+    {
+        Name = name;
+        FlavourDependentValueIndex = index;
+        StringValue = index.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        NormalIcon = icon;
+        HasPreview = customEnum?.HasAudioPreview ?? false;
+    }
+
+    public string Name { get; init; } = "";
+
+    /// <summary>"True", "False", a number, or the name of an enumeration's member.</summary>
+    public string StringValue { get; init; } = "";
+
+    /// <summary>The number that the item stands for.</summary>
+    public int FlavourDependentValueIndex { get; set; }
+
+    public Sprite? NormalIcon { get; init; }
+
+    public bool DevelopmentOnly { get; init; }
+
+    /// <summary>Whether a tap also plays the sound of that number.</summary>
+    public bool HasPreview { get; init; }
+}

@@ -1,0 +1,7 @@
+namespace Programming;
+
+public enum SmallLibType
+{
+    Icon = 0,
+    Color = 1,
+}

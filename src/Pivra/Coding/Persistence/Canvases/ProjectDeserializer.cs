@@ -1,0 +1,105 @@
+using Modules.SnapSystem;
+using Pivra;
+
+namespace Programming.Persistence;
+
+public sealed class ProjectDeserializer(ISnapBlockWorld world) : IProjectDeserializer
+{
+    private static readonly ClassWide<ProjectDeserializer> Shared = new(() => new ProjectDeserializer(SnapSystemFacade.RealSnapBlockWorld));
+
+    public static ProjectDeserializer InstanceForVisibleCanvas => Shared.Value;
+
+    /// <summary>Where the views of the blocks go.</summary>
+    public ISnapBlockWorld World { get; } = world;
+
+    public IReadOnlyList<IInstructionBlock?> CreateSequences(PCanvas canvas) =>
+        canvas.positionedSequences.ConvertAll(strip => DeserializeSequence(strip.PositionedObject));
+
+    public IReadOnlyList<Positioned<IDataBlock>> CreatePositionedDataBlocksWithNoOutput(PCanvas canvas) =>
+        canvas.positionedDataBlocks.ConvertAll(DeserializePositionedDataBlock);
+
+    public Positioned<IInstructionBlock?> DeserializePositionedSequence(Positioned<PSequence> sequence) =>
+        new(DeserializeSequence(sequence.PositionedObject), sequence.position);
+
+    public Positioned<IDataBlock> DeserializePositionedDataBlock(Positioned<PDataBlock> block) =>
+        new(DeserializePDataBlock(block.PositionedObject), block.position);
+
+    public IInstructionBlock? DeserializeSequence(PSequence sequence)
+    {
+        IInstructionBlock? first = null;
+        IInstructionBlock? previous = null;
+        foreach (var instruction in sequence.instructions)
+        {
+            previous = DeserializePInstruction(instruction, previous);
+            first ??= previous;
+        }
+
+        return first;
+    }
+
+    public IDataBlock DeserializePDataBlock(PDataBlock block) => (IDataBlock)DeserializePBlock(block);
+
+    /// <summary>None when its text is nowhere to be found.</summary>
+    public Positioned<ICommentBlock>? DeserializePositionedComment(Positioned<PCommentBlock> comment)
+    {
+        var block = (ICommentBlock)DeserializePBlock(comment.PositionedObject);
+        block.Identifier = comment.PositionedObject.identifier ?? "";
+        if (CommentsCache.Instance is not { } comments || !comments.TryGetComment(block.Identifier, out var text))
+            return null;
+
+        block.SetComment(text);
+        return new(block, comment.position);
+    }
+
+    private IInstructionBlock DeserializePInstruction(PInstruction record, IInstructionBlock? previous)
+    {
+        var block = (IInstructionBlock)DeserializePBlock(record);
+        SetInners(record, block);
+        if (previous is not null)
+            Attach(block, BlockModelFactory.FlowInSnapPointName, previous, BlockModelFactory.FlowOutSnapPointName);
+        return block;
+    }
+
+    private IBlock DeserializePBlock(PBlock record)
+    {
+        var definition = BlockModelFactory.DefinitionManager.GetBlockDefinition(record.operation)
+            ?? throw new ArgumentException("unknown operation: " + record.operation);
+        var block = BlockModelFactory.CreateBlock(definition);
+        SetParameters(record, block);
+        return block;
+    }
+
+    /// <summary>Whatever the record leaves open keeps the parameter's default; what it has too much is passed over.</summary>
+    private void SetParameters(PBlock record, IBlock block)
+    {
+        foreach (var (parameter, literal) in block.Parameters.Zip(record.literalParams ?? []))
+        {
+            if (literal is not null)
+                parameter.DefaultValueProvider.SetValue(literal);
+        }
+
+        foreach (var (parameter, plugged) in block.Parameters.Zip(record.blockParams ?? []))
+        {
+            if (plugged is not null)
+            {
+                var value = DeserializePDataBlock(plugged);
+                SnapSystemFacade.AttachSnapPoint(value.GetTopSnapPoint(), PointOf(block, BlockModelFactory.GetParameterSnapPointName(parameter.Position)));
+            }
+        }
+    }
+
+    private void SetInners(PInstruction record, IInstructionBlock block)
+    {
+        for (var i = 0; i < block.Inners?.Length; i++)
+        {
+            if (DeserializeSequence(record.innerSequences![i]) is { } first)
+                Attach(first, BlockModelFactory.FlowInSnapPointName, block, BlockModelFactory.GetInnerStartSnapPointName(i));
+        }
+    }
+
+    private static void Attach(IBlock block, string pointName, IBlock placed, string placedPointName) =>
+        SnapSystemFacade.AttachSnapPoint(PointOf(block, pointName), PointOf(placed, placedPointName));
+
+    private static SnapPoint PointOf(IBlock block, string name) => block.GetSnapPointByName(name)
+        ?? throw new ArgumentException($"The block {block.Definition.TypeName} has no point \"{name}\" to be connected by.");
+}

@@ -1,0 +1,62 @@
+using System.Runtime.InteropServices;
+using Pivra;
+
+namespace Programming.Persistence;
+
+public sealed partial class PersistenceManager
+{
+    /// <param name="extension">In lower case, with its dot.</param>
+    public static bool IsAllowedAudioFileExtension(string extension) =>
+        extension is ".wav" or ".ogg" || (extension == ".mp3" && App.World.Platform.Name is "Android" or "iOS");
+
+    public bool UserRecordedJsonExists(IReadableFolder folder, string subFolder) =>
+        folder.FileExists(Path.Combine(subFolder, PersistenceUtil.AudioMetaJsonFileName));
+
+    public SerializedAudioClip ConvertBinaryAudioToSerializedAudioClip(string metaJson, byte[] samples) =>
+        SerializedAudioClipFactory.Create(metaJson, samples);
+
+    /// <summary>None when there is no complete recording.</summary>
+    /// <param name="subFolder">An existing folder.</param>
+    public SerializedAudioClip? LoadRecordedSound(IInspectableReadableFolder folder, string subFolder)
+    {
+        var soundFile = folder.GetFilesInDirectory(subFolder)!.FirstOrDefault(
+            file => IsAllowedAudioFileExtension(Path.GetExtension(file).ToLowerInvariant()));
+        if (soundFile is not null)
+            Logger.Warn("Sound files can't be decoded yet, so the recorded samples are used: " + soundFile);
+
+        if (FindSamples(folder, subFolder) is not { } sampleFile || !UserRecordedJsonExists(folder, subFolder))
+            return null;
+
+        var metaJson = folder.LoadText(Path.Combine(subFolder, PersistenceUtil.AudioMetaJsonFileName), isRequired: true)!;
+        return SerializedAudioClipFactory.Create(metaJson, folder.LoadBinaryData(sampleFile, isRequired: true)!);
+    }
+
+    /// <summary>Does nothing without a clip, and in projects that aren't saved in place.</summary>
+    /// <param name="subFolder">Empty for the folder itself.</param>
+    public void SaveRecordedSound(IWriteableFolder folder, SerializedAudioClip? clip, string subFolder)
+    {
+        if (clip is null || !IsWriteable(folder))
+            return;
+
+        var metaJson = SerializeToJson(clip);
+        if (subFolder.Length > 0)
+            folder.EnsureFolderExists(subFolder);
+        folder.SaveText(Path.Combine(subFolder, PersistenceUtil.AudioMetaJsonFileName), metaJson);
+        folder.SaveBinaryData(
+            Path.Combine(subFolder, PersistenceUtil.AudioBinaryFileName), MemoryMarshal.AsBytes<float>(clip.Samples).ToArray());
+    }
+
+    private static string? FindSamples(IReadableFolder folder, string subFolder)
+    {
+        var path = Path.Combine(subFolder, PersistenceUtil.AudioBinaryFileName);
+        if (folder.FileExists(path))
+            return path;
+
+        var oldPath = Path.Combine(subFolder, PersistenceUtil.AudioBinaryFileNameOld);
+        if (!folder.FileExists(oldPath))
+            return null;
+
+        Logger.Warn("Loading audio clip from old path: " + oldPath);
+        return oldPath;
+    }
+}

@@ -1,0 +1,170 @@
+using Kivo.Logger;
+using Modules.Common.Json;
+using Pivra;
+using Programming.ProgramValidation;
+
+namespace Programming.Persistence;
+
+/// <summary>Turns a project's folder into an open project, and back. It keeps none.</summary>
+public sealed partial class PersistenceManager
+{
+    private static readonly ILog Logger = LogManager.GetLogger<PersistenceManager>();
+    private static readonly ClassWide<PersistenceManager> Shared = new(() => new PersistenceManager());
+
+    private readonly IJsonValidator jsonValidator = new LibraryJsonValidator();
+    private readonly string metaDataSchemaTitle;
+    private readonly string programSchemaTitle;
+
+    private PersistenceManager()
+    {
+        metaDataSchemaTitle = jsonValidator.AddSchema(JsonValidationUtil.ReadSchema(JsonValidationUtil.ProjectMetadataSchema));
+        programSchemaTitle = jsonValidator.AddSchema(JsonValidationUtil.ReadSchema(JsonValidationUtil.ProgramSchema));
+        SoundBankSchemaTitle = jsonValidator.AddSchema(JsonValidationUtil.ReadSchema(JsonValidationUtil.SoundBankSchema));
+    }
+
+    public static PersistenceManager Instance => Shared.Value;
+
+    /// <summary>The id of the schema that sound banks are checked with.</summary>
+    public string SoundBankSchemaTitle { get; set; }
+
+    /// <param name="allowProjectUpgrade">Whether the files of an older project may be rewritten; otherwise it isn't opened.</param>
+    /// <param name="failOnValidationError">Whether a project that breaks a rule isn't opened; otherwise the log tells of it.</param>
+    /// <exception cref="ProgramValidationException">The project isn't opened.</exception>
+    public PProject LoadProject(IProjectFolder folder, bool allowProjectUpgrade, bool failOnValidationError, bool failOnWarnings)
+    {
+        var project = LoadUnvalidatedProject(folder, allowProjectUpgrade);
+        try
+        {
+            new ProgramValidator().ValidateProject(project, out var warnings);
+            if (failOnWarnings && warnings.Count > 0)
+                throw new ProgramValidationException("Warnings: " + string.Join('\n', warnings));
+        }
+        catch (ProgramValidationException error) when (!failOnValidationError)
+        {
+            Logger.Error("Program validation error: " + error.Message);
+        }
+        catch (Exception error) when (error is not ProgramValidationException)
+        {
+            Logger.Error("Program validation exception: " + error.GetType().Name + ": " + error.Message + "\n" + error.StackTrace);
+            if (failOnValidationError)
+                throw;
+        }
+
+        return project;
+    }
+
+    /// <exception cref="ProgramValidationException">The project is outdated and can't be upgraded, or has no program.</exception>
+    public PProject LoadUnvalidatedProject(IProjectFolder folder, bool allowProjectUpgrade)
+    {
+        if (ProjectUpgrade.IsProjectOutdated(folder).Status == Status.OutdatedVersion)
+            Upgrade(folder, allowProjectUpgrade);
+
+        var metaData = LoadProjectMetaData(folder) ?? ReplaceMetaData(folder);
+        var programJson = folder.LoadText(PersistenceUtil.ProgramJsonFileName, isRequired: true)!;
+        ValidateJson(programJson, programSchemaTitle);
+        var playCanvas = LoadUnvalidatedPlayCanvas(folder);
+        var compositeBlocks = ParseCompositeBlockDefs(folder) ?? [];
+        foreach (var block in compositeBlocks.Where(block => block.category != Category.UserSound))
+            block.editable = true;
+        return new PProject(metaData, folder, JsonParser.Parser.DeserializeJson<PProgram>(programJson)!, playCanvas, compositeBlocks);
+    }
+
+    /// <summary>None when there is none that can be read.</summary>
+    public PMetaData? LoadProjectMetaData(IProjectFolder folder)
+    {
+        try
+        {
+            if (folder.LoadText(PersistenceUtil.MetadataJsonFileName, isRequired: false) is not { } json)
+                return null;
+            if (jsonValidator.Validate(json, metaDataSchemaTitle, out var messages))
+                return JsonParser.Parser.DeserializeJson<PMetaData>(json);
+
+            foreach (var message in messages)
+                Logger.Error("Error when validating metadata json: " + message);
+        }
+        catch (Exception error)
+        {
+            Logger.Error("Exception when loading and parsing metadata json for project with id: " + folder.DebugName + "\n" + error);
+        }
+
+        return null;
+    }
+
+    /// <exception cref="ArgumentException">The text doesn't fit the schema; the log tells why.</exception>
+    public void ValidateJson(string json, string schemaId)
+    {
+        if (jsonValidator.Validate(json, schemaId, out var messages))
+            return;
+
+        foreach (var message in messages)
+            Logger.Error("Error when validating program json: " + message);
+        throw new ArgumentException("Invalid json file - " + messages.Count + " validation errors");
+    }
+
+    public PPlayCanvas? LoadUnvalidatedPlayCanvas(IProjectFolder folder) =>
+        folder.FileExists(PersistenceUtil.PlayCanvasJsonFileName)
+        && folder.LoadText(PersistenceUtil.PlayCanvasJsonFileName, isRequired: true) is { } json
+            ? JsonParser.Parser.DeserializeJson<PPlayCanvas>(json)
+            : null;
+
+    /// <summary>None when the project has none.</summary>
+    public List<PCompositeBlockDefinition>? ParseCompositeBlockDefs(IProjectFolder folder)
+    {
+        if (folder.GetSubdirectories(PersistenceUtil.CompositeBlockDefsFolderName) is not { Length: > 0 } paths)
+            return null;
+
+        var blocks = new List<PCompositeBlockDefinition>();
+        foreach (var typeName in paths.Select(path => Path.GetFileName(path)).Where(name => !name.StartsWith('.')))
+        {
+            var blockFolder = new ProjectFolderCompositeBlockFolder(folder, typeName);
+            if (blockFolder.FileExists(PersistenceUtil.CompositeBlockDefJsonFileName))
+                blocks.Add(LoadAndParseCompositeBlockDef(typeName, blockFolder));
+            else
+                Logger.Warn("No block in " + blockFolder + ": saving it may have been cut off");
+        }
+
+        return blocks;
+    }
+
+    /// <exception cref="IOException">The block can't be read.</exception>
+    public PCompositeBlockDefinition LoadAndParseCompositeBlockDef(string typeName, ICompositeBlockFolder folder)
+    {
+        var json = folder.LoadText(PersistenceUtil.CompositeBlockDefJsonFileName, isRequired: true);
+        var definition = string.IsNullOrEmpty(json)
+            ? throw new FileNotFoundException("There is no block in " + folder, PersistenceUtil.CompositeBlockDefJsonFileName)
+            : JsonParser.Parser.DeserializeJson<PCompositeBlockDefinition>(json)!;
+        definition.typeName = typeName;
+        definition.folder = folder;
+        definition.resourceScope = new ResourceScope();
+        definition.compositeBlockAudioBank = new CompositeBlockAudioBank();
+        return definition;
+    }
+
+    /// <inheritdoc cref="LoadAndParseCompositeBlockDef"/>
+    public PCompositeBlockDefinition LoadCompositeBlockDefinitionFromDisk(string typeName, string path) =>
+        LoadAndParseCompositeBlockDef(typeName, new DiskCompositeBlockFolder(path));
+
+    private static void Upgrade(IProjectFolder folder, bool isAllowed)
+    {
+        if (!isAllowed)
+            throw new ProgramValidationException("Project is outdated, and auto upgrade is disabled in IZIBInterface.LoadProject");
+
+        var upgrade = ProjectUpgrade.UpgradeProject(folder);
+        if (upgrade.Status != Status.NewestVersion)
+            throw new ProgramValidationException(upgrade.Message);
+    }
+
+    /// <summary>Puts a file that can't be read aside, so that the next save doesn't write over it.</summary>
+    private PMetaData ReplaceMetaData(IProjectFolder folder)
+    {
+        const string name = PersistenceUtil.MetadataJsonFileName;
+        if (IsWriteable(folder) && folder.FileExists(name))
+        {
+            folder.SaveBinaryData(name + PersistenceUtil.UnreadableFileEnding, folder.LoadBinaryData(name, isRequired: true)!);
+            folder.DeleteFile(name);
+        }
+
+        var now = PMetaData.Timestamp();
+        return new PMetaData(now, now, new ProjectOptions().DisplayName, PersistenceUtil.DefaultThumbnailName, 0);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Programming;
+
+public sealed record ProjectUpgradeResponse(Status Status, string Message, IProjectFolder ProjectFolder);

@@ -1,0 +1,3 @@
+namespace Programming;
+
+public class InstructionBackgroundSpriteSet : BackgroundWithParametersSpriteSet;

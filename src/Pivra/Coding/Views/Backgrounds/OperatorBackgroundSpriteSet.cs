@@ -1,0 +1,5 @@
+using Engine.Drawing;
+
+namespace Programming;
+
+public sealed record OperatorBackgroundSpriteSet(Sprite? OutputSprite, Sprite? LeftInputSprite, Sprite? RightInputSprite) : BackgroundSpriteSet;

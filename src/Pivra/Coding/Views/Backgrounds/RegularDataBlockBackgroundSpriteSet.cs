@@ -1,0 +1,8 @@
+using Engine.Drawing;
+
+namespace Programming;
+
+public sealed class RegularDataBlockBackgroundSpriteSet(Sprite? outputSprite) : BackgroundWithParametersSpriteSet
+{
+    public Sprite? OutputSprite { get; } = outputSprite;
+}

@@ -1,0 +1,4 @@
+namespace Programming;
+
+/// <summary>For loops.</summary>
+public sealed class StretchableEnclosingInstructionBackgroundSpriteSet : InstructionBackgroundSpriteSet;
