@@ -50,6 +50,13 @@ internal sealed class Figure(SKPath bright, SKPath pale)
         return new Figure(paint.GetFillPath(Outline).Op(Outline, SKPathOp.Union), new SKPath());
     }
 
+    /// <summary>Rounds the corners that stick out. What is thinner than twice the radius gets lost.</summary>
+    public Figure Soften(float radius)
+    {
+        using var paint = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 2 * radius, StrokeJoin = SKStrokeJoin.Round };
+        return new Figure(Outline.Op(paint.GetFillPath(Outline), SKPathOp.Difference), new SKPath()).Grow(radius);
+    }
+
     public Figure Move(float x, float y) => Change(SKMatrix.CreateTranslation(x, y));
 
     public Figure Scale(float factor, float x = 48, float y = 48) => Change(SKMatrix.CreateScale(factor, factor, x, y));

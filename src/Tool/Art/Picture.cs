@@ -1,9 +1,11 @@
 namespace Tool.Art;
 
 /// <summary>A figure under the name of its file. It is 96 units high.</summary>
-internal sealed record Picture(string Name, Figure Figure, int Width = 96, int PixelsPerUnit = 100)
+internal sealed record Picture(string Name, Figure Figure, int Width = 96, int PixelsPerUnit = 100) : IDrawing
 {
     private const string PaleShare = "0.5";
+
+    public string Ink { get; init; } = "#fff";
 
     /// <summary>As wide as its place on an operator between two inputs.</summary>
     public static Picture OfOperator(string name, Figure figure) => new(name, figure, 112);
@@ -20,7 +22,7 @@ internal sealed record Picture(string Name, Figure Figure, int Width = 96, int P
     public string ToSvg()
     {
         var scale = PixelsPerUnit == 100 ? "" : $" data-pixels-per-unit=\"{PixelsPerUnit}\"";
-        var svg = $"<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{Width}\" height=\"96\"{scale} fill=\"#fff\" fill-rule=\"evenodd\">\n";
+        var svg = $"<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{Width}\" height=\"96\"{scale} fill=\"{Ink}\" fill-rule=\"evenodd\">\n";
         if (!Figure.Pale.IsEmpty)
             svg += $"  <path fill-opacity=\"{PaleShare}\" d=\"{PathText.Write(Figure.Pale)}\"/>\n";
         if (!Figure.Bright.IsEmpty)

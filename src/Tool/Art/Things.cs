@@ -37,4 +37,24 @@ internal static class Things
 
     public static Figure Palette => Area("M48 12C70 12 86 26 86 44C86 58 74 60 64 58C54 56 50 62 54 70C58 80 52 84 44 84C24 82 10 66 10 48C10 28 26 12 48 12", 1)
         - Disc(30, 38, 6.5f) - Disc(50, 28, 6.5f) - Disc(68, 38, 6.5f) - Disc(28, 58, 6.5f);
+
+    public static Figure Bulb => Area("M34 62C34 54 22 48 22 32A26 26 0 0 1 74 32C74 48 62 54 62 62", 2) | Line("M37 72H59M41 84H55", 7);
+
+    /// <summary>The sensor for movements.</summary>
+    public static Figure OneEye => Box(18, 20, 60, 56, 14) - Disc(48, 48, 18) | Disc(48, 48, 8);
+
+    public static Figure Speedometer => Arc(48, 60, 36, -100, 100, 10).InPale() + (Line("M48 60L64 34", 10) | Disc(48, 60, 11));
+
+    public static Figure SteeringWheel => Ring(48, 48, 37, 11) | Disc(48, 48, 13) | Line("M14 48H82M48 48V82", 10);
+
+    /// <summary>Leaning to the sides.</summary>
+    public static Figure Roll(Figure thing) => thing.Scale(0.74f).Turn(-16).Move(0, 12) | Swing;
+
+    /// <summary>Leaning forwards and backwards.</summary>
+    public static Figure Nod(Figure thing) => thing.Scale(0.74f).Move(-12, 0) | Swing.Turn(90);
+
+    /// <summary>Getting faster.</summary>
+    public static Figure Hurry(Figure thing) => thing.Scale(0.84f, 96, 48) | Line("M12 28H26M6 48H20M12 68H26", 8);
+
+    private static Figure Swing => ArcArrow(48, 72, 62, 0, 27, 8, 12) | ArcArrow(48, 72, 62, 0, -27, 8, 12);
 }

@@ -23,11 +23,11 @@ internal sealed class DrawCommand : IToolCommand
         if (BlockColors.Confusions.ToList() is [_, ..] confusions)
             throw new FormatException(string.Join('\n', confusions));
 
-        foreach (var (name, pictures) in Gallery.All)
+        foreach (var (name, drawings) in Gallery.All)
         {
             var folder = Directory.CreateDirectory(Path.Combine(resources, name)).FullName;
-            foreach (var picture in pictures)
-                File.WriteAllText(Path.Combine(folder, picture.Name + ".svg"), picture.ToSvg());
+            foreach (var drawing in drawings)
+                File.WriteAllText(Path.Combine(folder, drawing.Name + ".svg"), drawing.ToSvg());
         }
 
         File.WriteAllText(Path.Combine(resources, "Programming/ColorLibrary.json"), JsonSerializer.Serialize(new Dictionary<string, string>(BlockColors.All), Readable) + "\n");

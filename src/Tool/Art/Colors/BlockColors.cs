@@ -8,7 +8,7 @@ internal static class BlockColors
     /// <summary>Less than this, and two colours can't be told apart at a glance.</summary>
     private const float Distinct = 0.07f;
 
-    private static readonly (string Suffix, float Light)[] Tones = [("Top", 0.03f), ("Bottom", -0.05f), ("Highlight", 0.15f), ("Shadow", -0.17f)];
+    private static readonly (string Suffix, float Light)[] Tones = [("Top", 0.06f), ("Bottom", 0), ("Highlight", 0.17f), ("Shadow", -0.15f)];
 
     private static readonly (string Name, string Base)[] Categories =
     [

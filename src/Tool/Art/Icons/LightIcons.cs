@@ -31,11 +31,7 @@ internal static class LightIcons
 
     private static Figure Diode => Area("M30 60V46a18 18 0 0 1 36 0V60", 3) | Line("M24 68H72M38 72V88M58 72V84", 7) | Rays;
 
-    private static Figure Bulb => Area("M34 62C34 54 22 48 22 32A26 26 0 0 1 74 32C74 48 62 54 62 62", 2) | Line("M37 72H59M41 84H55", 7);
-
     private static Figure ShiningEyes => Eyes.Move(0, 18) | Line("M48 8V20M20 12L26 22M76 12L70 22", 8);
-
-    private static Figure OneEye => Box(18, 20, 60, 56, 14) - Disc(48, 48, 18) | Disc(48, 48, 8);
 
     private static Figure Wall => Line("M150 14V82", 11) | Arrow(118, 48, 124, 48, 8, 13) | Arrow(118, 48, 112, 48, 8, 13);
 

@@ -23,8 +23,8 @@ internal static class MathIcons
         Picture.OfOperator("NotEqualOperator", Line("M26 34H86M26 62H86", Thick) + Line("M70 12L42 84", 11)),
         Picture.OfOperator("GreaterThanOperator", Line("M34 20L80 48L34 76", Thick)),
         Picture.OfOperator("LessThanOperator", Line("M78 20L32 48L78 76", Thick)),
-        Picture.OfOperator("AndOperator", Ticked | Ticked.Move(56, 0)),
-        Picture.OfOperator("OrOperator", Ticked | Box(60, 25, 48, 48, 9).InPale()),
+        Picture.OfOperator("AndOperator", Ticked | Ticked.Move(47, 0)),
+        Picture.OfOperator("OrOperator", Ticked | Box(59, 28, 41, 41, 8).InPale()),
         Picture.OfWideValue("Negate", Tick(32, 48, 1.5f, 11).InPale() | Arrow(64, 48, 84, 48, 8, 12) | Cross(128, 48, 1.8f, 13)),
         Picture.OfWideValue("UnaryMathOperator", Line("M34 54L46 50L60 82L78 14H128", 10) | Word("x", 104, 54, 44)),
         Picture.OfWideValue("AdvancedMath", Box(46, 4, 68, 88, 9) - Box(56, 14, 48, 18, 3) - Union(9, i => Disc(60 + 20 * (i % 3), 46 + 16 * (i / 3), 5))),
@@ -35,5 +35,5 @@ internal static class MathIcons
 
     private static Figure Bar(int i) => Box(14 + 30 * i, 62 - 22 * i, 22, 22 + 22 * i, 4);
 
-    private static Figure Ticked => Box(4, 25, 48, 48, 9) - Tick(28, 49, 1.05f, 9);
+    private static Figure Ticked => Box(12, 28, 41, 41, 8) - Tick(32.5f, 49, 0.9f, 8);
 }

@@ -14,10 +14,10 @@ internal static class TiltIcons
         .. AlsoWithPort("DrivebaseTiltConfigureOrientation", UpperSide.With(Yes())),
         .. HubValues.Concat(SensorValues).SelectMany(value => ValueAlsoWithPort(value.Name, value.Sign)),
         Picture.OfWideValue("OrientationAngle", Roll(Sensor).WithPort()),
-        Picture.OfWideValue("Accelerometer", Moved(Sensor).WithPort()),
+        Picture.OfWideValue("Accelerometer", Hurry(Sensor).WithPort()),
         Picture.OfValue("AccelerometerX", Roll(Phone)),
         Picture.OfValue("AccelerometerY", Nod(Phone)),
-        Picture.OfValue("AccelerometerZ", Moved(Phone)),
+        Picture.OfValue("AccelerometerZ", Hurry(Phone)),
     ];
 
     private static Figure Bump => Area("M48 4L57 26L78 14L70 36L92 44L70 54L80 78L57 66L48 92L39 66L16 78L26 54L4 44L26 36L18 14L39 26", 2);
@@ -39,17 +39,6 @@ internal static class TiltIcons
         ("TiltSensorY", Nod(Sensor)),
         ("TiltSensorYuvo", Sensor.Scale(0.66f, 48, 44) | Union(4, side => Head(48, 12, 0, 9).Turn(90 * side))),
     ];
-
-    /// <summary>Getting faster.</summary>
-    private static Figure Moved(Figure thing) => thing.Scale(0.84f, 96, 48) | Line("M12 28H26M6 48H20M12 68H26", 8);
-
-    /// <summary>Leaning to the sides.</summary>
-    private static Figure Roll(Figure thing) => thing.Scale(0.74f).Turn(-16).Move(0, 12) | Swing;
-
-    /// <summary>Leaning forwards and backwards.</summary>
-    private static Figure Nod(Figure thing) => thing.Scale(0.74f).Move(-12, 0) | Swing.Turn(90);
-
-    private static Figure Swing => ArcArrow(48, 72, 62, 0, 27, 8, 12) | ArcArrow(48, 72, 62, 0, -27, 8, 12);
 
     private static IEnumerable<Picture> AlsoWithPort(string name, Figure sign) => [new(name, sign), new(name + "AddressablePort", sign.AtPort())];
 

@@ -4,7 +4,7 @@ using static Tool.Art.Pen;
 namespace Tool.Art.Icons;
 
 /// <summary>Inside a block of the child's own: the values and the strip that it was given, by number.</summary>
-internal static class ParameterIcons
+internal static class FormalParameterIcons
 {
     public static IEnumerable<Picture> All =>
     [

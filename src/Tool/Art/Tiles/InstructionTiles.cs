@@ -1,0 +1,50 @@
+using static Tool.Art.Pen;
+using static Tool.Art.Tiles.Joints;
+
+namespace Tool.Art.Tiles;
+
+/// <summary>
+/// The bodies of blocks that do something. Side by side, their faces are two units apart: a block of 150 shows from 5 to
+/// 153, and its knob reaches to 164.
+/// </summary>
+internal static class InstructionTiles
+{
+    private const float Corner = 18;
+    private const float LaneCorner = Corner + 2;
+    private const float Foot = 8;
+    private const int Height = 154;
+    private const int LoopHeight = 174;
+    private const int SwitchHeight = 324;
+
+    public static IEnumerable<Tile> All =>
+    [
+        new("instructionLeft", Regular, 0, 38, Height, "37 112 0 41"),
+        new("instructionMiddle", Regular, 60, 68, Height, "0 112 0 41"),
+        new("instructionRight", Regular, 120, 164, Height, "0 112 43 41"),
+        .. Plugs.Select(plug => new Tile("valueTrigger_" + plug.Slot, Regular - SocketFor(plug.Plug, 79, Height), 51, 107, Height, "0 112 0 41")),
+        new("startLeft", Start, 0, 85, Height, "84 112 0 41"),
+        new("endRight", Start.Mirror(93), 101, 186, Height, "0 112 84 41"),
+        new("loopRight", Loop, 120, 164, LoopHeight, "0 112 43 41"),
+        new("loopInner", Loop, 164, 364, LoopHeight, "10 112 79 41"),
+        new("loopForever", LoopForever, 0, 364, LoopHeight, "73 112 179 41"),
+        new("switchLeft", Switch, 0, 38, SwitchHeight, "37 30 0 112"),
+        new("switchInner", Switch, 154, 398, SwitchHeight, "64 192 70 112"),
+        new("switchPaletteInner", SwitchInPalette, 154, 258, Height, "60 1 43 1"),
+        new("laneFiller", (Box(5, 47, 60, 60, 12) - Socket(5, 77)) | Knob(65, 77), 0, 76, Height, "20 1 25 1"),
+    ];
+
+    private static Figure Regular => (Box(5, 1, 148, 152, Corner) - Socket(5, 77)) | Knob(153, 77);
+
+    private static Figure Start => Box(5, 1, 170, 152, 74) | Box(90, 1, 85, 152, Corner) | Knob(175, 77);
+
+    private static Figure Loop => (Box(5, 1, 348, 172, Corner) - Lane(153, 305, 19, 300)).Soften(Foot) - Socket(5, 97) - Socket(305, 97) | Knob(153, 97) | Knob(353, 97);
+
+    private static Figure LoopForever => ((Box(5, 1, 200, 172, Corner) | Box(60, 1, 303, 172, 40)) - Lane(53, 205, 19, 300)).Soften(Foot) - Socket(5, 97) - Socket(205, 97) | Knob(53, 97);
+
+    private static Figure Switch => (Box(5, 1, 382, 322, Corner) - Lane(197, 349, -100, 155) - Lane(197, 349, 169, 500)).Soften(6)
+        - Socket(5, 77) - Socket(349, 77) - Socket(349, 247) | Knob(197, 77) | Knob(197, 247) | Knob(387, 77);
+
+    private static Figure SwitchInPalette => (Box(5, 1, 242, 152, Corner) - Lane(197, 214, -100, 70) - Lane(197, 214, 84, 500)).Soften(6) | Knob(247, 77);
+
+    private static Figure Lane(float left, float right, float top, float bottom) => Box(left, top, right - left, bottom - top, Math.Min(LaneCorner, (right - left) / 2 - 0.1f));
+}

@@ -1,0 +1,28 @@
+using static Tool.Art.Pen;
+using static Tool.Art.Signs;
+using static Tool.Art.Things;
+
+namespace Tool.Art.Values;
+
+/// <summary>Small white signs on blocks with several parameters: what kind of value belongs there.</summary>
+internal static class KindPictures
+{
+    public static IEnumerable<Picture> All =>
+    [
+        new("icnParamPlain", Word("12", 48, 48, 52)),
+        new("icnParamBool", Tick(28, 48, 1.3f, 11) | Cross(72, 48, 1.3f, 11)),
+        new("icnParamSpeed", Speedometer),
+        new("icnParamPower", Bolt(48, 48, 2.2f)),
+        new("icnParamRotation", ArcArrow(48, 48, 33, -20, 200, 10, 16)),
+        new("icnParamPosition", Flag(48, 48).Scale(2.1f)),
+        new("icnParamTime", Disc(48, 48, 42) - Line("M48 22V48H68", 10)),
+        new("icnParamSteering", SteeringWheel),
+        new("icnParamColor", Palette.Scale(1.1f)),
+        new("icnParamPercent", Disc(26, 26, 14) | Disc(70, 70, 14) | Line("M20 80L76 16", 10)),
+        new("icnParamVolume", Speaker | SoundWaves),
+        new("icnParamSound", Note),
+        new("icnParamVariable", Crate),
+        new("icnDimension", Arrow(36, 62, 36, 20, 9, 13) | Arrow(36, 62, 74, 62, 9, 13) | Arrow(36, 62, 18, 80, 9, 13)),
+        new("icnHexadecimal", Word("0F", 48, 48, 50)),
+    ];
+}
