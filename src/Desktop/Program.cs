@@ -1,9 +1,11 @@
+using Desktop;
 using Desktop.Workbench;
 using Engine.Files;
 using Engine.Objects;
 using Engine.Platform;
 using Engine.Windows;
 using Pivra;
+using StandIns.HubWindow;
 
 var isForDevelopers = args.Contains("--dev");
 
@@ -25,6 +27,20 @@ else
     world.Scenes.LoadSingle(WorkbenchScene.Name);
 }
 
+const int width = 1280;
 var loop = new WindowLoop(system);
-loop.Add(new WorldWindow(system, world, "Pivra", 1280, 800));
+var window = new WorldWindow(system, world, "Pivra", width, 800);
+loop.Add(window);
+
+var kit = new SimulatedKit(world);
+if (args.Contains("--no-hub-window"))
+{
+    kit.SwitchOn();
+}
+else
+{
+    window.PlaceInRow(before: 0, after: HubScene.Width);
+    kit.SwitchOnInWindow(system, loop, left: width);
+}
+
 loop.Run();

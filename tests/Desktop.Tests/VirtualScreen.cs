@@ -21,7 +21,7 @@ internal sealed class VirtualScreen : IDisposable
     {
         screen = Start("Xvfb", "-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-nolisten", "tcp");
         display = $":{screen.StandardOutput.ReadLine()}";
-        program = Start("dotnet", Path.Combine(AppContext.BaseDirectory, "Desktop.dll"));
+        program = Start("dotnet", Path.Combine(AppContext.BaseDirectory, "Desktop.dll"), "--no-hub-window");
         try
         {
             var window = Operate("search", "--sync", "--onlyvisible", "--name", "Pivra").Trim();

@@ -65,6 +65,20 @@ public sealed unsafe class NativeWindow : IDisposable
     /// <summary>Pixels for one of the desktop's units.</summary>
     private float Density => Math.Max(SDL_GetWindowPixelDensity(window), 0.1f);
 
+    /// <summary>Places it in a row of windows that stands in the middle of the screen, as far as the screen has room for them.</summary>
+    /// <param name="before">The width of those to its left, in the desktop's units.</param>
+    /// <param name="after">The width of those to its right.</param>
+    public void PlaceInRow(int before, int after)
+    {
+        SDL_Rect screen;
+        int width, height;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &screen) || !SDL_GetWindowSize(window, &width, &height))
+            return;
+
+        var left = Math.Max(0, (screen.w - before - width - after) / 2) + before;
+        SDL_SetWindowPosition(window, screen.x + Math.Max(0, Math.Min(left, screen.w - width)), screen.y + Math.Max(0, (screen.h - height) / 2));
+    }
+
     /// <summary>The memory for its next picture, which holds the last one unless the size has changed.</summary>
     public PixelBuffer BeginPicture()
     {

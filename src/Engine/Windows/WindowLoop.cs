@@ -10,8 +10,13 @@ public sealed class WindowLoop(WindowSystem system)
     private static readonly TimeSpan FrameTime = TimeSpan.FromSeconds(1.0 / World.FramesPerSecond);
 
     private readonly List<WorldWindow> windows = [];
+    private readonly Queue<(Lazy<Task<World>> World, Func<World, WorldWindow> Open)> later = new();
 
     public void Add(WorldWindow window) => windows.Add(window);
+
+    /// <summary>Adds a window for which the first one needn't wait: its world is made on another thread, after the first picture.</summary>
+    public void AddLater(Func<World> makeWorld, Func<World, WorldWindow> open) =>
+        later.Enqueue((new Lazy<Task<World>>(() => Task.Run(makeWorld)), open));
 
     public void Run()
     {
@@ -25,6 +30,8 @@ public sealed class WindowLoop(WindowSystem system)
             windows.RemoveAll(window => window.IsClosed);
             if (main.IsClosed)
                 windows.ForEach(window => window.Close());
+            else if (later.TryPeek(out var waiting) && waiting.World.Value.IsCompleted)
+                OpenNext();
 
             var early = next + FrameTime - Stopwatch.GetElapsedTime(start);
             if (early > TimeSpan.Zero)
@@ -32,5 +39,11 @@ public sealed class WindowLoop(WindowSystem system)
             else
                 next -= early;
         }
+    }
+
+    private void OpenNext()
+    {
+        var (world, open) = later.Dequeue();
+        windows.Add(open(world.Value.Result));
     }
 }

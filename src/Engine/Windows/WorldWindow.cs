@@ -28,6 +28,9 @@ public sealed class WorldWindow
     /// <summary>Whether the window has gone, and all objects of the world with it.</summary>
     public bool IsClosed { get; private set; }
 
+    /// <inheritdoc cref="NativeWindow.PlaceInRow"/>
+    public void PlaceInRow(int before, int after) => window.PlaceInRow(before, after);
+
     /// <summary>Begins to close it, as when the user does.</summary>
     public void Close() => window.IsCloseRequested = true;
 

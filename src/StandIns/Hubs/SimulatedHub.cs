@@ -58,6 +58,9 @@ public sealed class SimulatedHub : IPeripheral
 
     private GattAddress Address => mode == HubMode.BootLoader ? GattAddress.BootLoader : GattAddress.Hub;
 
+    /// <returns>None when nothing is plugged in there.</returns>
+    public IoType? FindPlugged(Socket socket) => devices.GetValueOrDefault(socket)?.Kind.Type;
+
     public void Plug(Socket socket, IoType type)
     {
         if (!Model.Has(socket))

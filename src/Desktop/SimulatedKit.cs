@@ -1,0 +1,44 @@
+using Engine.Objects;
+using Engine.Platform;
+using Engine.Windows;
+using StandIns;
+using StandIns.Ble;
+using StandIns.Hubs;
+using StandIns.Hubs.Devices;
+using StandIns.HubWindow;
+
+namespace Desktop;
+
+/// <summary>For those without a real one: a simulated hub in the app's reach, and a window in which to see and handle it.</summary>
+internal sealed class SimulatedKit
+{
+    private readonly SimulatedHub hub = new(HubModel.Hub64, "02:00:00:00:00:01");
+    private readonly BlePlugin plugin;
+
+    public SimulatedKit(World app)
+    {
+        hub.Plug(Socket.C, IoType.VisionSensor);
+        plugin = new BlePlugin(app, new Phone());
+    }
+
+    public void SwitchOn() => plugin.Peripherals.Add(hub);
+
+    /// <summary>Opens the hub's window to the right of the app's. Until it is there nothing else touches the hub.</summary>
+    public void SwitchOnInWindow(WindowSystem system, WindowLoop loop, int left) => loop.AddLater(LayTable, world =>
+    {
+        SwitchOn();
+        var window = new WorldWindow(system, world, "Simulated hub", HubScene.Width, HubScene.Height);
+        window.PlaceInRow(before: left, after: 0);
+        return window;
+    });
+
+    /// <summary>Draws it once already: that takes the longest, and would hold the app up.</summary>
+    private World LayTable()
+    {
+        var world = new World { Screen = new Screen(HubScene.Width, HubScene.Height, 96) };
+        HubScene.Build(world, hub);
+        world.RunFrame();
+        world.DestroyNow(world.Display.Capture());
+        return world;
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Drawing;
+using Engine.Drawing.Texts;
+using Engine.Input.Events;
+using Engine.Objects;
+using Engine.Ui;
+using StandIns.Hubs;
+
+namespace StandIns.HubWindow;
+
+/// <summary>
+/// A simulated hub on a table, as its owner would see and handle it. It has a world of its own, in which no look-up and
+/// no scene change of the app finds it.
+/// </summary>
+public static class HubScene
+{
+    public const int Width = 600;
+    public const int Height = 800;
+
+    public static void Build(World world, SimulatedHub hub)
+    {
+        var craft = new Craft();
+        var lean = new Lean(hub.State.Tilt);
+        var table = BuildTable(world, craft);
+
+        new Header(craft, hub).Build(table, 356);
+        new MotorNote(craft, hub.State).Build(table, Socket.A, -232, 190);
+        new MotorNote(craft, hub.State).Build(table, Socket.B, 232, 190);
+        AddPort(table, craft, hub, lean, Socket.C, -1);
+        AddPort(table, craft, hub, lean, Socket.D, 1);
+        new BatteryPlace(craft, hub.State).Build(table, 0, -40);
+        new Toy(craft, hub, lean).Build(table, 0, 190);
+        new TiltPlace(craft, hub, lean).Build(table, -190, -276);
+        new Papers(craft, hub.State).Build(table, 126, -270);
+    }
+
+    private static RectTransform BuildTable(World world, Craft craft)
+    {
+        world.CreateObject("Event system").AddComponent<EventSystem>();
+        var camera = world.CreateObject("Camera").AddComponent<Camera>(made =>
+        {
+            made.IsOrthographic = false;
+            made.FieldOfView = 32;
+        });
+        var canvas = world.CreateObject("Canvas").AddComponent<Canvas>(made => (made.Mode, made.Camera) = (CanvasMode.Camera, camera));
+        var scaler = canvas.Object.AddComponent<CanvasScaler>(made => (made.Mode, made.ReferenceResolution) = (ScaleMode.ReferenceResolution, new Vector2(Width, Height)));
+        scaler.Object.AddComponent<Follower>(made => made.Follow = () => scaler.Match = world.Screen.Width * Height > world.Screen.Height * Width ? 1 : 0);
+        craft.Lay(canvas.Transform, "Table").RectTransform.Fill();
+        return Craft.Spot(canvas.Transform, "Table", 0, 0, Width, Height);
+    }
+
+    private static void AddPort(Transform table, Craft craft, SimulatedHub hub, Lean lean, Socket socket, int side)
+    {
+        var cable = craft.Lay(table, "Cable", side * 136, 28);
+        cable.RectTransform.LocalScale = new Vector3(-side, 1, 1);
+        Craft.Write(table, $"{socket}", side * 172, 52, 24, isBold: true, width: 40);
+        var place = Craft.Spot(table, $"Port {socket}", side * 186, -84);
+        place.Object.AddComponent<PortPlace>(made => (made.Craft, made.Hub, made.Lean, made.Socket) = (craft, hub, lean, socket));
+    }
+}

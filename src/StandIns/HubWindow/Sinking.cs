@@ -1,0 +1,23 @@
+using System.Numerics;
+using Engine.Ui;
+using Engine.Ui.Controls;
+
+namespace StandIns.HubWindow;
+
+/// <summary>Lets a control go down a little while it is pressed, and grow a little under the pointer.</summary>
+internal sealed class Sinking : UiComponent
+{
+    private const float Depth = 2;
+    private const float Growth = 1.04f;
+
+    private Vector2 home;
+
+    protected override void OnCreated() => home = RectTransform.AnchoredPosition;
+
+    protected override void OnUpdate()
+    {
+        var state = GetComponent<Selectable>()!.State;
+        RectTransform.AnchoredPosition = state == ControlState.Pressed ? home - new Vector2(0, Depth) : home;
+        RectTransform.LocalScale = new Vector3(state == ControlState.Hovered ? Growth : 1);
+    }
+}

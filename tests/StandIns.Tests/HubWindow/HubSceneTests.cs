@@ -1,0 +1,66 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Input;
+using Engine.Objects;
+using Engine.Platform;
+using StandIns.Hubs;
+using StandIns.Hubs.Devices;
+using StandIns.HubWindow;
+using StandIns.Tests.Hubs;
+
+namespace StandIns.Tests.HubWindow;
+
+public sealed class HubSceneTests : IDisposable
+{
+    private const string ReportTilt = "0A 00 41 3A 00 01 00 00 00 01";
+    private const string TurnMotorA = "0E 00 81 00 11 0B 5A 00 00 00 32 64 7F 00";
+
+    private readonly World world = World.CreateStepped();
+    private readonly SimulatedHub hub = new(HubModel.Hub64, "02:00:00:00:00:01");
+    private readonly HubLink app;
+
+    public HubSceneTests()
+    {
+        app = new HubLink(hub);
+        world.Screen = new Screen(HubScene.Width, HubScene.Height, 96);
+        HubScene.Build(world, hub);
+        world.Step();
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(world.Log.Errors);
+        world.Dispose();
+    }
+
+    [Fact]
+    public void Pushing_the_marble_leans_the_hub_and_the_app_hears_of_it()
+    {
+        app.Ask(ReportTilt);
+        var marble = PlaceOf(Part("Dish", "Marble"));
+        world.Drag(marble, marble + new Vector2(30, 0));
+
+        Assert.InRange(hub.State.Tilt.X, 30, 50);
+        Assert.Equal(0, hub.State.Tilt.Y);
+        Assert.Equal([$"06 00 45 3A {hub.State.Tilt.X:X2} 00"], app.Wait(0.1));
+    }
+
+    [Fact]
+    public void A_motor_command_turns_the_drawn_wheel()
+    {
+        app.Ask(TurnMotorA);
+        app.Wait(1);
+        world.Step();
+
+        var mark = Vector3.Transform(Vector3.UnitY, Part("Wheel A", "Wheel").LocalRotation);
+        Assert.Equal(1, mark.X, 1e-3);
+    }
+
+    private Transform Part(string thing, string part) => world.Find(thing)!.Transform.Find(part)!;
+
+    private Vector2 PlaceOf(Transform part)
+    {
+        var place = world.FindComponent<Camera>()!.WorldToScreen(part.Position);
+        return new Vector2(place.X, place.Y);
+    }
+}
