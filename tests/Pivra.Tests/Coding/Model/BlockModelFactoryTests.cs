@@ -33,6 +33,17 @@ public sealed class BlockModelFactoryTests : ProgramTest
     }
 
     [Fact]
+    public void AnEmptyLoopDroppedOntoAStripTakesItIn()
+    {
+        Join(start, wait, speed);
+
+        SnapModelLogic.SnapFromCandidate(SnapModelLogic.ValidateSnapCandidate(Point(loop, "inner_start_0"), Point(wait, "flow_in"))!);
+
+        Assert.Equal((loop, wait, speed), (start.NextInstruction, loop.Inners![0], wait.NextInstruction));
+        Assert.Equal((null, null, start), (speed.NextInstruction, wait.PreviousInstruction, loop.PreviousInstruction));
+    }
+
+    [Fact]
     public void NothingFollowsAnEndButItMayCloseALane()
     {
         var end = Make(BlockShape.End);

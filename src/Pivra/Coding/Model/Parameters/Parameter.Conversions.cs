@@ -54,7 +54,8 @@ public sealed partial class Parameter
     /// <summary>The item of an enumeration that a value stands for.</summary>
     internal static int AsItemValue(object? value) => value as int? ?? Rounding.TowardsZero(AsNumberValue(value));
 
-    private static bool IsNumber(object value) => value is Enum || Type.GetTypeCode(value.GetType()) is >= TypeCode.SByte and <= TypeCode.Decimal;
+    /// <summary>A number of any width, or the member of an enumeration.</summary>
+    internal static bool IsNumber(object value) => Type.GetTypeCode(value.GetType()) is >= TypeCode.SByte and <= TypeCode.Decimal;
 
     private static float Finite(float number) => float.IsNaN(number) ? 0 : Math.Clamp(number, float.MinValue, float.MaxValue);
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Programming;
 
 /// <summary>A typed literal, as definitions and records hold it.</summary>
@@ -31,8 +33,8 @@ public sealed record ProgramValue
         Type = type;
         switch (type, value)
         {
-            case (ParameterValueType.Number, int or long or float or double or short or byte or sbyte or decimal):
-                NumericValue = Convert.ToSingle(value);
+            case (ParameterValueType.Number, not null) when Parameter.IsNumber(value):
+                NumericValue = Convert.ToSingle(value, CultureInfo.InvariantCulture);
                 break;
             case (ParameterValueType.String, string or null):
                 StringValue = (string?)value;

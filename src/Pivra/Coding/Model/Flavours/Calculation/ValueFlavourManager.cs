@@ -11,7 +11,7 @@ public sealed class ValueFlavourManager : IManager
 
     public static ValueFlavourManager Instance => Registered.Value;
 
-    public ISnapBlockWorld RelevantWorld { get; private set; } = null!;
+    public ISnapBlockWorld RealWorld { get; private set; } = null!;
 
     public ValueFlavourUpdater Updater { get; private set; } = null!;
 
@@ -31,8 +31,8 @@ public sealed class ValueFlavourManager : IManager
 
     public void Initialize(IManagerBundle bundle)
     {
-        RelevantWorld = SnapSystemFacade.RealSnapBlockWorld;
-        Updater = new ValueFlavourUpdater(RelevantWorld);
+        RealWorld = SnapSystemFacade.RealSnapBlockWorld;
+        Updater = new ValueFlavourUpdater(RealWorld);
         Registered.Value = this;
     }
 
@@ -44,5 +44,5 @@ public sealed class ValueFlavourManager : IManager
 
     public void UpdateFlavours() => Updater.UpdateFlavours();
 
-    private static bool Concerns(ISnapBlockWorld? world) => world is not null && Instance is { Updater: not null } manager && manager.RelevantWorld == world;
+    private static bool Concerns(ISnapBlockWorld? world) => world is not null && Instance is { Updater: not null } manager && manager.RealWorld == world;
 }
