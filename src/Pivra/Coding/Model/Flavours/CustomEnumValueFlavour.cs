@@ -14,6 +14,9 @@ public sealed class CustomEnumValueFlavour : ValueFlavour
         this.flavourString = flavourString ?? throw new NullReferenceException("FlavourString may not be null");
     }
 
+    /// <summary>That of the enumeration.</summary>
+    public string Name => flavourString;
+
     /// <summary>Empty when it can't be loaded.</summary>
     public CustomEnum CustomEnum
     {

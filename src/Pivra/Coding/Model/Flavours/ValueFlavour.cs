@@ -39,7 +39,7 @@ public abstract class ValueFlavour : IEquatable<ValueFlavour>
     public static string? ToString(ValueFlavour? flavour) => flavour switch
     {
         BuiltinValueFlavour => flavour.Type.ToString(),
-        CustomEnumValueFlavour custom => custom.CustomEnum.Name,
+        CustomEnumValueFlavour custom => custom.Name,
         _ => null,
     };
 
