@@ -92,7 +92,7 @@ public partial class ExecutionScope
         TriggersShouldBeActive = false;
         foreach (var other in activities.Values.ToArray())
         {
-            if (other is TriggerExecutionThread || !(other.RunsForWeakStrip || thread.IsOrWaitsBelow(other)))
+            if (other is TriggerExecutionThread || !(other.RunsForOutlivingStrip || thread.IsOrWaitsBelow(other)))
                 other.InterruptSparing(thread);
         }
     }

@@ -3,8 +3,8 @@ using Kivo.Logger;
 namespace Programming;
 
 /// <summary>
-/// Keeps reporter blocks that use each other from being evaluated without end: the number of scopes can double with
-/// every level, so a limit of the depth alone wouldn't do.
+/// Keeps reporters and triggers that use each other from being evaluated without end: the number of scopes can double
+/// with every level, so a limit of the depth alone wouldn't do.
 /// </summary>
 public sealed class RecursionGuard
 {
@@ -16,7 +16,7 @@ public sealed class RecursionGuard
     private int scopeCount;
     private bool hasReported;
 
-    /// <summary>Whether a reporter block may be evaluated now. Follow it with <see cref="Leave"/> if so.</summary>
+    /// <summary>Whether a composite block may be evaluated now. Follow it with <see cref="Leave"/> if so.</summary>
     public bool TryEnter()
     {
         if (depth == 0)

@@ -44,20 +44,23 @@ public abstract class ExecutionThread
 
     public bool Interrupted { get; private set; }
 
-    /// <summary>Whether it is weak, or works for a weak strip of its scope, as the loops of such a strip do.</summary>
-    internal bool RunsForWeakStrip
+    /// <summary>Whether it is or works for a strip that outlives the others, as the loops of such a strip do.</summary>
+    internal bool RunsForOutlivingStrip
     {
         get
         {
             for (var thread = this; thread is not null; thread = thread.ParentThread)
             {
-                if (thread.IsWeak && thread.Scope.ThreadScope == Scope.ThreadScope)
+                if (thread.OutlivesOthers && thread.Scope.ThreadScope == Scope.ThreadScope)
                     return true;
             }
 
             return false;
         }
     }
+
+    /// <summary>Whether it runs on when one of the strips of its scope interrupts the others.</summary>
+    protected virtual bool OutlivesOthers => IsWeak;
 
     private string Description => $"this={this}#{GetHashCode()} scope={Scope}";
 

@@ -15,6 +15,9 @@ public abstract partial class Block
     /// <summary>For a trigger: whether it is armed.</summary>
     public bool IsPulsing { get; private set; }
 
+    /// <summary>The points that data blocks are plugged into.</summary>
+    private SnapPoint[] Sockets => field ??= [.. SnapPoints.Where(point => point.Attributes.PhysicalDirection == PhysicalDirection.Down)];
+
     public void ShowAsExecuting(IExecutionStripID? stripID, IBlock? instructionBlock)
     {
         if (stripID is not null)
@@ -38,9 +41,9 @@ public abstract partial class Block
             LowerNeighbour(BlockModelFactory.FlowOutSnapPointName);
         }
 
-        foreach (var point in SnapPoints)
+        foreach (var socket in Sockets)
         {
-            if (point is { Attributes.PhysicalDirection: PhysicalDirection.Down, IsConnected: true, ConnectedTo.SnapBlock: IBlock pluggedIn })
+            if (socket is { IsConnected: true, ConnectedTo.SnapBlock: IBlock pluggedIn })
                 pluggedIn.ShowAsExecuting(stripID, instructionBlock);
         }
     }

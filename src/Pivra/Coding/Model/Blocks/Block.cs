@@ -37,7 +37,16 @@ public abstract partial class Block : IBlock
 
     public EngineObject? ViewEngineObject => View?.ContentView?.RectTransform.Object;
 
-    public SnapPoint? GetSnapPointByName(string pointName) => SnapPoints.Find(point => point.Name == pointName);
+    public SnapPoint? GetSnapPointByName(string pointName)
+    {
+        foreach (var point in SnapPoints)
+        {
+            if (point.Name == pointName)
+                return point;
+        }
+
+        return null;
+    }
 
     public SnapPoint? GetSnapPointForParameter(int index) => GetSnapPointByName(BlockModelFactory.GetParameterSnapPointName(index));
 
