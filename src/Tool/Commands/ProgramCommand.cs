@@ -1,8 +1,3 @@
-using Engine.Objects;
-using Modules.Common.Manager;
-using Pivra;
-using Programming;
-using StandIns.Archives;
 using Tool.Words;
 
 namespace Tool.Commands;
@@ -21,19 +16,12 @@ internal sealed class ProgramCommand : IToolCommand
         if (args.Length == 0)
             throw new ArgumentException("Which blocks? For example: program Start CountLoop [ TachoMotorSpeed speed=PlusOperator ]");
 
-        using var world = World.CreateStepped(new WorldSetup { Resources = AppResources.Load() });
-        App.Start(world);
-        ArchiveUtil.Register(world.Platform.NativeClasses);
-        var managers = world.CreateObject("AppManagers").AddComponent<AppManagers>();
-
+        using var app = new RunningApp();
         var strip = new StripBuilder();
         foreach (var arg in args)
             strip.Add(arg);
         foreach (var block in strip.Blocks)
             Console.WriteLine(BlockWords.Describe(block));
-
-        managers.Dispose();
-        App.End();
         return 0;
     }
 }

@@ -15,6 +15,7 @@ public static class JsonParser
         var parser = new LibraryJsonParser { ReadsTypeNames = false };
         parser.Initialize();
         parser.AddSerializationSetting(new PProgramValueConverter());
+        parser.AddSerializationSetting(new ValueFlavourConverter());
         return parser;
     }
 }

@@ -1,3 +1,4 @@
+using Programming;
 using Programming.Persistence;
 
 namespace Modules.Common.Json;
@@ -14,6 +15,7 @@ public static class PivraJsonParser
         var parser = new LibraryJsonParser();
         parser.Initialize();
         parser.AddSerializationSetting(new PProgramValueConverter());
+        parser.AddSerializationSetting(new ValueFlavourConverter());
         return parser;
     }
 }

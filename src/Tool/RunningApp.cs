@@ -1,0 +1,29 @@
+using Engine.Objects;
+using Modules.Common.Manager;
+using Pivra;
+using StandIns.Archives;
+
+namespace Tool;
+
+/// <summary>The app with its coding component, without a window.</summary>
+internal sealed class RunningApp : IDisposable
+{
+    private readonly AppManagers managers;
+
+    public RunningApp()
+    {
+        World = new World(new WorldSetup { Resources = AppResources.Load() });
+        App.Start(World);
+        ArchiveUtil.Register(World.Platform.NativeClasses);
+        managers = World.CreateObject("AppManagers").AddComponent<AppManagers>();
+    }
+
+    public World World { get; }
+
+    public void Dispose()
+    {
+        managers.Dispose();
+        App.End();
+        World.Dispose();
+    }
+}

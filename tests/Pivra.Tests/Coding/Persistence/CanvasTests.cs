@@ -1,0 +1,103 @@
+using Modules.Common.Features;
+using Modules.SnapSystem;
+using Pivra.Tests.Coding.Model;
+using Programming;
+using Programming.Persistence;
+
+namespace Pivra.Tests.Coding.Persistence;
+
+public sealed class CanvasTests : ProgramTest
+{
+    public static TheoryData<string> SampleNames => Samples.Names;
+
+    [Theory]
+    [MemberData(nameof(SampleNames))]
+    public void BlocksBecomeTheRecordsThatTheyWereMadeOf(string name)
+    {
+        var project = PersistenceManager.Instance.LoadProject(Samples.Copy(World, name), false, failOnValidationError: true, failOnWarnings: true);
+        BlockDefinitionManager.Instance.SetCustomBlockSet(project.compositeBlockDefinitions.ConvertAll(BlockModelFactory.CreateCompositeBlockDefinition));
+
+        foreach (var canvas in project.compositeBlockDefinitions.Select(block => block.canvas).Append(project.program.mainCanvas))
+        {
+            var text = JsonParser.Parser.SerializeToJson(canvas);
+            Save(Show(canvas), canvas);
+            Assert.Equal(text, JsonParser.Parser.SerializeToJson(canvas));
+        }
+    }
+
+    [Fact]
+    public void ACanvasTellsHowItsParametersAreUsed()
+    {
+        var canvas = new PCanvas(
+            [Strip(
+                new PInstruction("DrivebaseBothSpeedSteering", null).AddParameter(new PDataBlock("Parameter-N1")).AddParameter(new PDataBlock("Parameter-N1")),
+                new PInstruction("DrivebaseBothSpeedTank", null).AddParameter(new PDataBlock("Parameter-N3")).AddParameter(new PDataBlock("Parameter-N3")))],
+            [new(new PDataBlock("DrivebaseTiltGetImpactBool"), default), new(new PDataBlock("TimerRead"), default)],
+            null);
+
+        var (parameters, type, flavour) = Save(Show(canvas), canvas);
+
+        Assert.Equal([ValueFlavourType.Plain, ValueFlavourType.Plain, ValueFlavourType.Speed], parameters.Select(parameter => parameter.Type));
+        Assert.Equal((PDataType.Bool, ValueFlavour.Plain), (type, flavour));
+        Assert.Equal(PDataType.Num, Save(new CanvasOf([], []), new PCanvas()).Type);
+    }
+
+    [Fact]
+    public void WhatARecordLeavesOpenKeepsItsDefault()
+    {
+        var deserializer = ProjectDeserializer.InstanceForVisibleCanvas;
+        var block = deserializer.DeserializeSequence(new PSequence { instructions = [new PInstruction("DrivebaseBothSpeedSteeringDuration", [null, 7L])] })!;
+
+        Assert.Equal([50f, 7L, 1f], block.Parameters.Select(parameter => parameter.DefaultValueProvider.Value));
+        Assert.Equal(
+            "unknown operation: Nothing",
+            Assert.Throws<ArgumentException>(() => deserializer.DeserializePDataBlock(new PDataBlock("Nothing"))).Message);
+        Assert.Throws<InvalidCastException>(() => deserializer.DeserializePDataBlock(new PDataBlock("Start")));
+    }
+
+    [Fact]
+    public void StoredCommentsStayWhileTheyAreNotShown()
+    {
+        var canvas = new PCanvas { positionedCommentBlocks = [new(new PCommentBlock("Comment", "id"), default)] };
+        FeatureManager.Instance.Enable(FeatureManager.Feature.CommentBlocks, FeatureManager.Mode.None);
+        Save(new CanvasOf([], []), canvas);
+        Assert.Single(canvas.positionedCommentBlocks);
+
+        FeatureManager.Instance.Enable(FeatureManager.Feature.CommentBlocks, FeatureManager.Mode.Release);
+        Save(new CanvasOf([], []), canvas);
+        Assert.Empty(canvas.positionedCommentBlocks);
+    }
+
+    private static Positioned<PSequence> Strip(params PBlock[] blocks) => new(new PSequence { instructions = [.. blocks.Cast<PInstruction>()] }, default);
+
+    private static (IReadOnlyList<ValueFlavour> Parameters, PDataType Type, ValueFlavour Flavour) Save(IReadableCanvasView view, PCanvas canvas)
+    {
+        ProjectSerializer.Instance.Save(view, canvas, out var parameters, out var type, out var flavour);
+        return (parameters, type, flavour);
+    }
+
+    private CanvasOf Show(PCanvas canvas)
+    {
+        var deserializer = ProjectDeserializer.InstanceForVisibleCanvas;
+        return new CanvasOf(
+            canvas.positionedSequences.ConvertAll(strip => Place(deserializer.DeserializePositionedSequence(strip))!),
+            canvas.positionedDataBlocks.ConvertAll(block => Place(deserializer.DeserializePositionedDataBlock(block))!));
+    }
+
+    private T Place<T>(Positioned<T> item)
+        where T : IBlock?
+    {
+        var view = World.CreateObject("View").AddComponent<SnapBlockView>(view => view.SnapBlock = item.PositionedObject);
+        view.SetWorldPosition(item.position);
+        return item.PositionedObject;
+    }
+
+    private sealed record CanvasOf(IEnumerable<IInstructionBlock> Strips, IEnumerable<IDataBlock> Expressions) : IReadableCanvasView
+    {
+        public IEnumerable<IInstructionBlock> GetSequences() => Strips;
+
+        public IEnumerable<IDataBlock> GetExpressionRoots() => Expressions;
+
+        public IEnumerable<ICommentBlock> GetCommentBlocks() => [];
+    }
+}

@@ -1,0 +1,155 @@
+using Kivo.Logger;
+using Pivra.Tests.Coding.Model;
+using Pivra.Tests.Framework.Logging;
+using Programming;
+using Programming.Persistence;
+using Programming.ProgramValidation;
+
+namespace Pivra.Tests.Coding.Persistence;
+
+public sealed class PersistenceManagerTests : ProgramTest
+{
+    private readonly RecordingAppender log = new() { LevelFilter = LogLevel.WARN };
+
+    private static PersistenceManager Manager => PersistenceManager.Instance;
+
+    public static TheoryData<string> SampleNames => Samples.Names;
+
+    [Theory]
+    [MemberData(nameof(SampleNames))]
+    public void AProjectIsSavedAsItWasLoaded(string name)
+    {
+        var folder = Samples.Copy(World, name);
+        var before = Samples.Read(folder.DebugName);
+
+        Manager.SaveProjectToDisk(Load(folder), evenIfReadOnly: false);
+
+        Assert.Equal(before, Samples.Read(folder.DebugName));
+    }
+
+    [Fact]
+    public void AnOldProjectIsUpgradedOnlyWithPermission()
+    {
+        var folder = Samples.Copy(World, "StopAtRed");
+        var program = ProjectUpgrade.LoadProgram(folder);
+        program.playCanvas = new PPlayCanvas { widgets = [new PPlayWidget { widgetId = 7 }] };
+        folder.SaveText("program.json", Manager.SerializeToJson(program));
+        var before = Samples.Read(folder.DebugName);
+
+        Assert.Equal(
+            "Project is outdated, and auto upgrade is disabled in IZIBInterface.LoadProject",
+            Assert.Throws<ProgramValidationException>(() => Load(folder, allowProjectUpgrade: false)).Message);
+        Assert.Equal(before, Samples.Read(folder.DebugName));
+
+        Assert.Equal(7, Assert.Single(Load(folder).playCanvas!.widgets).widgetId);
+        Assert.True(folder.FileExists("playCanvas.json"));
+        Assert.Equal(Status.NewestVersion, ProjectUpgrade.IsProjectOutdated(folder).Status);
+    }
+
+    [Fact]
+    public void ASaveThatIsCutOffAnywhereLeavesAProjectThatOpens()
+    {
+        var cuts = 0;
+        for (var isCut = true; isCut; cuts++)
+        {
+            var folder = Samples.Copy(World, "SleepyCat");
+            var project = Load(folder);
+            AddBlock(project, "new block");
+            project.program.mainCanvas.positionedSequences[0].PositionedObject.instructions.Add(new PInstruction("new block", null));
+            var cutOff = new PProject(project.metaData, CutOffFolder.Create(folder, cuts), project.program, new PPlayCanvas(), project.compositeBlockDefinitions);
+
+            isCut = Record.Exception(() => Manager.SaveProjectToDisk(cutOff, evenIfReadOnly: false)) is not null;
+
+            Assert.Equal(!isCut, Load(folder).UsesOperationInstance("new block"));
+            folder.DeleteProject();
+        }
+
+        Assert.True(cuts > 5);
+    }
+
+    [Fact]
+    public void AProjectThatCannotBeWrittenWholeIsNotTouched()
+    {
+        var folder = Samples.Copy(World, "SleepyCat");
+        var before = Samples.Read(folder.DebugName);
+        var project = Load(folder);
+        project.metaData!.name = "changed";
+        project.program.mainCanvas.positionedSequences[0].PositionedObject.instructions[0].operation = null!;
+
+        Assert.ThrowsAny<Exception>(() => Manager.SaveProjectToDisk(project, evenIfReadOnly: false));
+        Assert.Equal(before, Samples.Read(folder.DebugName));
+    }
+
+    [Fact]
+    public void AProjectWithoutMetadataGetsItAndKeepsWhatWasUnreadable()
+    {
+        var folder = Samples.Copy(World, "StopAtRed");
+        folder.SaveText("metadata.json", "{ broken");
+
+        Assert.Null(Manager.LoadProjectMetaData(folder));
+        var project = Load(folder);
+        Manager.SaveProjectToDisk(project, evenIfReadOnly: false);
+
+        var metaData = Manager.LoadProjectMetaData(folder)!;
+        Assert.Equal(("New Project", "thumbnail.png", "2026-01-01T12:00:00"), (metaData.name, metaData.thumbnail, metaData.creationDate));
+        Assert.Equal("{ broken", folder.LoadText("metadata.json.unreadable", isRequired: true));
+    }
+
+    [Theory]
+    [InlineData(SaveStrategy.NormalSave, false, true)]
+    [InlineData(SaveStrategy.NeverSave, true, false)]
+    [InlineData(SaveStrategy.SaveInNewFolder, true, true)]
+    public void TheSaveStrategyDecidesWhatIsWritten(SaveStrategy saveStrategy, bool evenIfReadOnly, bool isWritten)
+    {
+        var folder = new ProjectFolder(Path.Combine(World.Folders.PersistentData, "new"), saveStrategy);
+
+        Manager.SaveProjectToDisk(new PProject(new PMetaData("a", "b", "c", null, 0), folder, new PProgram(), null, null), evenIfReadOnly);
+
+        Assert.Equal(isWritten, folder.FileExists("program.json"));
+        if (saveStrategy == SaveStrategy.SaveInNewFolder)
+            Assert.Equal(
+                "Can't save a predefined project - only a copy",
+                Assert.Throws<ArgumentException>(() => Manager.SaveMetaToDisk(new PMetaData(), folder, evenIfReadOnly: false)).Message);
+    }
+
+    [Fact]
+    public void BlocksOfTheProjectCanBeEditedUnlessTheyAreSounds()
+    {
+        var folder = Samples.Copy(World, "StopAtRed");
+        var project = Load(folder);
+        AddBlock(project, "a").category = Category.UserSound;
+        AddBlock(project, "b");
+        Manager.SaveProjectToDisk(project, evenIfReadOnly: false);
+        folder.SaveText("CompositeBlocks/.hidden/compositeBlock.json", "no block");
+
+        Assert.Equal([("a", false), ("b", true)], Load(folder).compositeBlockDefinitions.Select(block => (block.typeName, block.editable)));
+    }
+
+    [Fact]
+    public void ARecordingComesBackUnderItsOldFileNameToo()
+    {
+        var folder = Samples.Copy(World, "StopAtRed");
+        var clip = new SerializedAudioClip("2026-01-01T12:00:00", [0.5f, -1f], 1, 44100, 0, 0.25f, "Robot");
+        Manager.SaveRecordedSound(folder, clip, "RecordedAudio/-1");
+        Assert.Equal(clip.ToString(), Manager.LoadRecordedSound(folder, "RecordedAudio/-1")!.ToString());
+
+        LogManager.AddAppender(log);
+        folder.SaveBinaryData("RecordedAudio/-1/audioSamples.bin", folder.LoadBinaryData("RecordedAudio/-1/audioSamples.bytes", isRequired: true));
+        folder.DeleteFile("RecordedAudio/-1/audioSamples.bytes");
+        Assert.Equal(clip.Samples, Manager.LoadRecordedSound(folder, "RecordedAudio/-1")!.Samples);
+        Assert.Equal(["Loading audio clip from old path: RecordedAudio/-1/audioSamples.bin"], log.Records.Select(record => record.Text));
+
+        folder.DeleteFile("RecordedAudio/-1/audioMeta.json");
+        Assert.Null(Manager.LoadRecordedSound(folder, "RecordedAudio/-1"));
+    }
+
+    private static PProject Load(IProjectFolder folder, bool allowProjectUpgrade = true) =>
+        Manager.LoadProject(folder, allowProjectUpgrade, failOnValidationError: true, failOnWarnings: true);
+
+    private static PCompositeBlockDefinition AddBlock(PProject project, string typeName)
+    {
+        var block = new PCompositeBlockDefinition(BlockType.Instruction, Category.Composite, 0, null, null, null, typeName, null, 0, false) { canvas = new PCanvas() };
+        project.compositeBlockDefinitions.Add(block);
+        return block;
+    }
+}
