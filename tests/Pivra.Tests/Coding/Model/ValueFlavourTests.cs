@@ -45,6 +45,16 @@ public sealed class ValueFlavourTests : ProgramTest
     }
 
     [Fact]
+    public void AnEnumerationThatCannotBeLoadedIsEmptyAndKeepsItsName()
+    {
+        var flavour = new CustomEnumValueFlavour("/missing");
+
+        Assert.Empty(flavour.CreateSmallLibModel().SmallLibItems);
+        Assert.False(flavour.HasItemValue(0));
+        Assert.Equal((0, 0, "/missing"), (flavour.MinValue, flavour.MaxValue, flavour.CustomEnum.Name));
+    }
+
+    [Fact]
     public void WhatAMotorNeedsReachesEveryInputOfASum()
     {
         var (motor, outer, inner) = (Instruction("TachoMotorSpeed"), Value("PlusOperator"), Value("PlusOperator"));

@@ -1,9 +1,10 @@
+using Engine.Drawing;
+
 namespace Programming;
 
 /// <summary>A small set of pictures from the enumeration library, which is loaded when it is first needed.</summary>
 public sealed class CustomEnumValueFlavour : ValueFlavour
 {
-    private readonly string flavourString;
     private CustomEnum? customEnum;
     private int minValue;
     private int maxValue;
@@ -11,11 +12,11 @@ public sealed class CustomEnumValueFlavour : ValueFlavour
     /// <param name="flavourString">The enumeration's name in the library, which begins with "/".</param>
     public CustomEnumValueFlavour(string flavourString)
     {
-        this.flavourString = flavourString ?? throw new NullReferenceException("FlavourString may not be null");
+        Name = flavourString ?? throw new NullReferenceException("FlavourString may not be null");
     }
 
     /// <summary>That of the enumeration.</summary>
-    public string Name => flavourString;
+    public string Name { get; }
 
     /// <summary>Empty when it can't be loaded.</summary>
     public CustomEnum CustomEnum
@@ -24,7 +25,7 @@ public sealed class CustomEnumValueFlavour : ValueFlavour
         {
             if (customEnum is null)
             {
-                customEnum = EnumLibrary.Instance?.GetEnum(flavourString) ?? new CustomEnum(flavourString, new PCustomEnum());
+                customEnum = EnumLibrary.Instance?.GetEnum(Name) ?? new CustomEnum(Name, new PCustomEnum());
                 (minValue, maxValue) = (customEnum.MinValue, customEnum.MaxValue);
             }
 
@@ -40,11 +41,11 @@ public sealed class CustomEnumValueFlavour : ValueFlavour
 
     public override ValueFlavourCategory Category => ValueFlavourCategory.Enum;
 
-    public override bool Equals(ValueFlavour? other) => other is CustomEnumValueFlavour custom && custom.flavourString == flavourString;
+    public override bool Equals(ValueFlavour? other) => other is CustomEnumValueFlavour custom && custom.Name == Name;
 
-    public override int GetHashCode() => flavourString.GetHashCode();
+    public override int GetHashCode() => Name.GetHashCode();
 
-    public override string ToString() => $"[CustomEnumValueFlavour {flavourString}]";
+    public override string ToString() => $"[CustomEnumValueFlavour {Name}]";
 
     public override Type GetEnumType() => typeof(SmallIntegerCode);
 
@@ -59,4 +60,8 @@ public sealed class CustomEnumValueFlavour : ValueFlavour
         (bigLib, itemToValue) = (null, null);
         return false;
     }
+
+    public SmallLibModel CreateSmallLibModel() => CustomEnum.CreateSmallLibModel(this);
+
+    public Sprite? GetLandscapeIcon(int itemValue) => CustomEnum.GetLandscapeIcon(itemValue);
 }
