@@ -1,19 +1,26 @@
+using Tool.Art.Colors;
 using Tool.Art.Icons;
+using Tool.Art.Symbols;
 using Tool.Art.Tiles;
 using Tool.Art.Values;
 
 namespace Tool.Art;
 
-/// <summary>Everything that is drawn here, by the folder of the packaged resources in which it lies.</summary>
+/// <summary>Everything that is drawn here.</summary>
 internal static class Gallery
 {
-    public static (string Folder, IEnumerable<IDrawing> Drawings)[] All =>
+    private const string Programming = "resources/Programming";
+
+    public static IEnumerable<ArtFile> Files =>
     [
-        ("Programming/BlockIcons", BlockIcons),
-        ("Programming/Sprites/Bodies", [.. InstructionTiles.All, .. ValueTiles.All, .. InputTiles.All]),
-        ("Programming/Sprites/Values", CodePictures.All),
-        ("Programming/Sprites/Kinds", KindPictures.All),
-        ("Programming/Sprites/Sliders", SliderPictures.All),
+        ArtFile.Json(Programming + "/ColorLibrary.json", new Dictionary<string, string>(BlockColors.All)),
+        .. In(Programming + "/BlockIcons", BlockIcons),
+        .. In(Programming + "/Sprites/Bodies", [.. InstructionTiles.All, .. ValueTiles.All, .. InputTiles.All]),
+        .. In(Programming + "/Sprites/Values", CodePictures.All),
+        .. In(Programming + "/Sprites/Kinds", KindPictures.All),
+        .. In(Programming + "/Sprites/Sliders", SliderPictures.All),
+        .. VariableSymbols.Files,
+        .. IconLibrary.Files,
     ];
 
     private static IEnumerable<Picture> BlockIcons =>
@@ -21,4 +28,6 @@ internal static class Gallery
         .. FlowIcons.All, .. MotorIcons.All, .. LightIcons.All, .. TiltIcons.All, .. HubIcons.All,
         .. SoundIcons.All, .. DataIcons.All, .. MathIcons.All, .. PanelIcons.All, .. FormalParameterIcons.All,
     ];
+
+    private static IEnumerable<ArtFile> In(string folder, IEnumerable<IDrawing> drawings) => drawings.Select(drawing => ArtFile.Of(folder, drawing));
 }

@@ -1,36 +1,32 @@
-using System.Text.Json;
 using Tool.Art;
 using Tool.Art.Colors;
 
 namespace Tool.Commands;
 
-/// <summary>Makes the files of the pictures and colours that are put together by rules.</summary>
+/// <summary>Makes the files of all pictures and colours that are put together by rules.</summary>
 internal sealed class DrawCommand : IToolCommand
 {
-    private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
-
     public string Name => "draw";
 
-    public string Arguments => "FOLDER";
+    public string Arguments => "CONTENT";
 
-    public string Summary => "draws the blocks' pictures and mixes their colours, into content/resources";
+    public string Summary => "draws the pictures of blocks, values and symbols into the content folder";
 
     public int Run(string[] args)
     {
-        if (args is not [var resources])
-            throw new ArgumentException("Name the folder of the packaged resources, content/resources.");
+        if (args is not [var content])
+            throw new ArgumentException("Name the content folder.");
 
         if (BlockColors.Confusions.ToList() is [_, ..] confusions)
             throw new FormatException(string.Join('\n', confusions));
 
-        foreach (var (name, drawings) in Gallery.All)
+        foreach (var file in Gallery.Files)
         {
-            var folder = Directory.CreateDirectory(Path.Combine(resources, name)).FullName;
-            foreach (var drawing in drawings)
-                File.WriteAllText(Path.Combine(folder, drawing.Name + ".svg"), drawing.ToSvg());
+            var path = Path.Combine(content, file.Path);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllBytes(path, file.Content);
         }
 
-        File.WriteAllText(Path.Combine(resources, "Programming/ColorLibrary.json"), JsonSerializer.Serialize(new Dictionary<string, string>(BlockColors.All), Readable) + "\n");
         return 0;
     }
 }

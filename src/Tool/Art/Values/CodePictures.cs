@@ -38,7 +38,7 @@ internal static class CodePictures
         new("icnEndState-Drift", Motor.PluggedIn.RunOut),
         new("icnEndState-Brake", Motor.PluggedIn.Brake),
         new("icnEndState-Hold", Motor.PluggedIn.Hold),
-        new("unknown", Frame(12, 12, 72, 72, 14, 8).InPale() | Word("?", 48, 48, 44)),
+        new("Unknown", Frame(12, 12, 72, 72, 14, 8).InPale() | Word("?", 48, 48, 44)),
     ];
 
     /// <summary>The hub on a table: its button shows which side is up.</summary>
@@ -82,7 +82,7 @@ internal static class CodePictures
     private static IEnumerable<Picture> Devices =>
     [
         new("icnIOType-Motor", Disc(48, 48, 40) - Polygon(48, 48, 21, 6)),
-        new("icnIOType-Train", Box(10, 40, 46, 32, 5) | Box(52, 20, 32, 52, 6) - Box(60, 29, 16, 16, 3) | Box(18, 24, 12, 20, 3) | Disc(26, 78, 10) | Disc(68, 78, 10)),
+        new("icnIOType-Train", Train),
         new("icnIOType-Light", Bulb),
         new("icnIOType-Tilt", Roll(Sensor)),
         new("icnIOType-Motion", OneEye),
