@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Geometry;
 using Engine.Input.Events;
 using Engine.Objects;
@@ -25,6 +26,12 @@ public sealed class InputState
     public Mouse Mouse { get; } = new();
 
     public TouchScreen TouchScreen { get; } = new();
+
+    /// <summary>
+    /// What the device's accelerometer feels, in g: x to the right of the screen, y to its top, z out of it. A device
+    /// without one lies on its back.
+    /// </summary>
+    public Vector3 Acceleration { get; set; } = new(0, 0, -1);
 
     public IClipboard Clipboard { get; set; } = new PrivateClipboard();
 

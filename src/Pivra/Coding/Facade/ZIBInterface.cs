@@ -1,3 +1,4 @@
+using Modules.Common.DeviceAddressLookup;
 using Pivra;
 
 namespace Programming;
@@ -13,6 +14,9 @@ public abstract class ZIBInterface
         get => Registered.Value;
         protected set => Registered.Value = value;
     }
+
+    /// <summary>None while there is only the one hub that is connected.</summary>
+    public virtual IDeviceAddressLookup? DeviceAddressLookup => null;
 
     /// <param name="rightOperation">The block that now follows, or that no longer does; none for a lane that is made empty.</param>
     /// <param name="innerIndex">The lane of the left block, or −1 when the right one follows behind it.</param>

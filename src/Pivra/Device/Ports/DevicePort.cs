@@ -49,7 +49,8 @@ public sealed partial class DevicePort
     /// <summary>Its place among all ports. <see cref="Unknown"/> has none of its own and shares that of A.</summary>
     public int PortLabelIndex { get; }
 
-    private bool IsVirtual => PortLabelString.Contains("Virtual");
+    /// <summary>Whether it stands for two ports whose motors run together.</summary>
+    public bool IsVirtual => PortLabelString.Contains("Virtual");
 
     public static DevicePort DevicePortByIndex(int portIndex) =>
         portIndex >= 0 && portIndex < AllPorts.Count ? AllPorts[portIndex] : Unknown;

@@ -1,0 +1,6 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class DrivebaseBothFloatInstruction()
+    : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Float, DevicePort.Virtual1);

@@ -1,0 +1,5 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class DrivebaseBothGetPositionValue() : LatestReadingValue(SensorNumber.BuiltInMotorPosition, DevicePort.Virtual1);

@@ -1,0 +1,6 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class DrivebaseBothHoldInstruction()
+    : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Hold, DevicePort.Virtual1);

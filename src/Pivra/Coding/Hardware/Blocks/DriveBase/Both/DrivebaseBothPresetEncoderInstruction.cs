@@ -1,0 +1,6 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class DrivebaseBothPresetEncoderInstruction()
+    : DeprecatedAbstractInterruptibleMotorInterpreter(PairCommands.PresetPosition, DevicePort.Virtual1);

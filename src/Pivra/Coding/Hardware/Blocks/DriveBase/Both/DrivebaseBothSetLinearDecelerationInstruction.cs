@@ -1,0 +1,6 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class DrivebaseBothSetLinearDecelerationInstruction()
+    : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.DecelerationTime, DevicePort.Virtual1);

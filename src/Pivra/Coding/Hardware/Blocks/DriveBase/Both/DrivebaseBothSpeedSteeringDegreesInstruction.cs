@@ -1,0 +1,6 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class DrivebaseBothSpeedSteeringDegreesInstruction()
+    : DeprecatedAbstractInterruptibleMotorInterpreter(PairCommands.SteeringDegrees, DevicePort.Virtual1);

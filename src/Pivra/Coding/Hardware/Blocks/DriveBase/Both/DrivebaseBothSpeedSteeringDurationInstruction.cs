@@ -1,0 +1,6 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class DrivebaseBothSpeedSteeringDurationInstruction()
+    : DeprecatedAbstractInterruptibleMotorInterpreter(PairCommands.SteeringDuration, DevicePort.Virtual1);

@@ -1,0 +1,6 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class DrivebaseBothSpeedSteeringInstruction()
+    : DeprecatedAbstractInterruptibleMotorInterpreter(PairCommands.Steering, DevicePort.Virtual1);

@@ -1,0 +1,6 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class DrivebaseBothSpeedTankDurationInstruction()
+    : DeprecatedAbstractInterruptibleMotorInterpreter(PairCommands.TankDuration, DevicePort.Virtual1);

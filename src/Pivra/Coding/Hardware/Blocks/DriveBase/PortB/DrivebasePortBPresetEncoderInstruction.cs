@@ -1,0 +1,6 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class DrivebasePortBPresetEncoderInstruction()
+    : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.PresetPosition, DevicePort.B);

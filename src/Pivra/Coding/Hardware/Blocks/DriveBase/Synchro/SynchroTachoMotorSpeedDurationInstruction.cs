@@ -1,0 +1,4 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class SynchroTachoMotorSpeedDurationInstruction()
+    : SynchroMotorInterpreter(static arguments => [PairCommands.TankDurationInWholeSeconds(arguments)]);

@@ -1,0 +1,3 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class SynchroTachoMotorSpeedInstruction() : SynchroMotorInterpreter(static arguments => [PairCommands.Tank(arguments)]);

@@ -1,0 +1,4 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class SynchroTachoMotorSpeedPositionInstruction()
+    : SynchroMotorInterpreter(static arguments => [PairCommands.TankDegrees(arguments)]);

@@ -1,0 +1,4 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class SynchroTachoMotorSpeedSteeringDurationInstruction()
+    : SynchroMotorInterpreter(static arguments => [PairCommands.SteeringDurationInWholeSeconds(arguments)]);

@@ -1,0 +1,4 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class SynchroTachoMotorSpeedSteeringInstruction()
+    : SynchroMotorInterpreter(static arguments => [PairCommands.Steering(arguments)]);

@@ -1,0 +1,4 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class SynchroTachoMotorSpeedSteeringPositionInstruction()
+    : SynchroMotorInterpreter(static arguments => [PairCommands.SteeringDegrees(arguments)]);

@@ -1,0 +1,6 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class VMSetVariableInstruction()
+    : AbstractInterruptibleVMInterpreter(static arguments => new KivoPivraVM.SetVariableCommand { Address = (byte)arguments.Whole(0), Data = Rounding.TowardsZero(arguments.Whole(1) * 100.0) });

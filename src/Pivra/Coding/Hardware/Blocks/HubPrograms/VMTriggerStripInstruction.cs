@@ -1,0 +1,6 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class VMTriggerStripInstruction()
+    : AbstractInterruptibleVMInterpreter(static arguments => new KivoPivraVM.TriggerStripCommand { StripId = (byte)arguments.Whole(0) });

@@ -1,0 +1,6 @@
+using static KivoDeviceSDK.KivoRGBLight;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class SetHubLightRGBColorInstruction()
+    : AbstractInterruptibleRGBLightInterpreter(LightCommands.RGBColor, RGBLightMode.Absolute);

@@ -1,0 +1,4 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class VisionProximitySensorAddressablePortValue(IReadOnlyList<IParameter> operands)
+    : SensorOnPortValue(operands, SensorNumber.VisionProximity);

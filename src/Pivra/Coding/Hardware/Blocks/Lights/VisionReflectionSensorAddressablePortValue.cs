@@ -1,0 +1,4 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class VisionReflectionSensorAddressablePortValue(IReadOnlyList<IParameter> operands)
+    : SensorOnPortValue(operands, SensorNumber.VisionReflection);

@@ -1,0 +1,3 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class VisionReflectionSensorValue() : LatestReadingValue(SensorNumber.VisionReflection);

@@ -1,0 +1,6 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class EncMotorBrakeInstruction()
+    : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Brake, DevicePort.C, DevicePort.D);

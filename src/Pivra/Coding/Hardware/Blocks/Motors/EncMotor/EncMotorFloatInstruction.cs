@@ -1,0 +1,6 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class EncMotorFloatInstruction()
+    : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Float, DevicePort.C, DevicePort.D);

@@ -1,0 +1,6 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class EncMotorSetLinearDecelerationInstruction()
+    : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.DecelerationTime, DevicePort.C, DevicePort.D);

@@ -1,0 +1,6 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class EncMotorSpeedInstruction()
+    : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Speed, DevicePort.C, DevicePort.D);

@@ -1,0 +1,6 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class MotorBrakeInstruction()
+    : AbstractInterruptibleMotorInterpreter(static _ => [new KivoMotor.BrakeCommand(), new KivoTachoMotorCommon.BrakeCommand()]);

@@ -1,0 +1,4 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class TachoMotorAccelerationTimeInstruction()
+    : AbstractInterruptibleMotorInterpreter(static arguments => [MotorCommands.AccelerationTime(arguments)]);

@@ -1,0 +1,4 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class TachoMotorDecelerationTimeInstruction()
+    : AbstractInterruptibleMotorInterpreter(static arguments => [MotorCommands.DecelerationTime(arguments)]);

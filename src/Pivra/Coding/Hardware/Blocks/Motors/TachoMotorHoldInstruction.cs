@@ -1,0 +1,4 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class TachoMotorHoldInstruction()
+    : AbstractInterruptibleMotorInterpreter(static arguments => [MotorCommands.Hold(arguments)]);

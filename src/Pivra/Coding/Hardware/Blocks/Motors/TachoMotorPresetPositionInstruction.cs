@@ -1,0 +1,4 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class TachoMotorPresetPositionInstruction()
+    : AbstractInterruptibleMotorInterpreter(static arguments => [MotorCommands.PresetPosition(arguments)]);

@@ -1,0 +1,5 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class CurrentValue() : LatestReadingValue(new SensorNumber(IOType.JovIOTypeCurrent, Mode: 0, IsInSIUnits: true));

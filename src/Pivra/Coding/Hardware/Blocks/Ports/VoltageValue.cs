@@ -1,0 +1,5 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class VoltageValue() : LatestReadingValue(new SensorNumber(IOType.JovIOTypeVoltage, Mode: 0, IsInSIUnits: true));

@@ -1,0 +1,11 @@
+using System.Numerics;
+using Pivra;
+
+namespace Programming.AtomicBlocks;
+
+/// <summary>How far the phone leans forward, in percent: 100 lying flat, −100 held upright.</summary>
+public sealed class AccelerometerYValue : AbstractValueProvider
+{
+    public override object GetValue(IValueReadAccess scope) =>
+        -Math.Clamp(Rounding.HalfToEven((Vector3.Normalize(App.World.Input.Acceleration).Y * 100 + 50) * -2), -100, 100);
+}

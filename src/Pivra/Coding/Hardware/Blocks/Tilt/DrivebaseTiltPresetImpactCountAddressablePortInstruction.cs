@@ -1,0 +1,6 @@
+using KivoDeviceSDK;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class DrivebaseTiltPresetImpactCountAddressablePortInstruction()
+    : HubTiltOnPortInstruction(TiltCommands.PresetImpactCount, DevicePort.InternalAccelerometer);

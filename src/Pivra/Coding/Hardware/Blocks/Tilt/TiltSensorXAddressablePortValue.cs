@@ -1,0 +1,3 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class TiltSensorXAddressablePortValue(IReadOnlyList<IParameter> operands) : SensorOnPortValue(operands, SensorNumber.TiltX);

@@ -1,0 +1,3 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class TiltSensorXValue() : LatestReadingValue(SensorNumber.TiltX);

@@ -1,0 +1,3 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class TiltSensorYAddressablePortValue(IReadOnlyList<IParameter> operands) : SensorOnPortValue(operands, SensorNumber.TiltY);

@@ -1,0 +1,4 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class TiltSensorYuvoAddressablePortValue(IReadOnlyList<IParameter> operands)
+    : SensorOnPortValue(operands, SensorNumber.TiltDirection);
