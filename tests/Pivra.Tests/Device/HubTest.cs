@@ -1,3 +1,4 @@
+using Engine.Resources;
 using Kivo.Logger;
 using KivoDeviceSDK;
 using Pivra.Ble;
@@ -15,7 +16,9 @@ public abstract class HubTest : AppTest
     private readonly RecordingAppender log = new();
     private readonly BlePlugin plugin;
 
-    protected HubTest(HubModel? model = null)
+    /// <param name="resources"><see cref="AppResources.Load"/> where the test needs what ships with the app.</param>
+    protected HubTest(HubModel? model = null, ResourceLibrary? resources = null)
+        : base(resources)
     {
         Hub = new SimulatedHub(model ?? HubModel.Hub64, "02:00:00:00:00:01");
         LogManager.RootLevel = LogLevel.DEBUG;

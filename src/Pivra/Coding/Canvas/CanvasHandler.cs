@@ -14,6 +14,16 @@ public sealed class CanvasHandler : IManager
 
     public void RemoveBlockVisitor(PBlockVisitor visitor) => blockVisitors.Remove(visitor);
 
+    /// <summary>To be called when a project has been opened, and after each change of it.</summary>
+    public void RunAllBlockVisitors(PProject project)
+    {
+        foreach (var visitor in blockVisitors)
+            visitor.BeforeVisitingAllBlocks();
+        project.AcceptBlockVisitor(blockVisitors);
+        foreach (var visitor in blockVisitors)
+            visitor.AfterVisitingAllBlocks();
+    }
+
     public void Initialize(IManagerBundle bundle)
     {
     }

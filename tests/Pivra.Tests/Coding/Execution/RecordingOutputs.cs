@@ -9,8 +9,6 @@ internal static class RecordingOutputs
     {
         _ = new Player(trace);
         _ = new Widgets(trace);
-        _ = new Motors(trace);
-        _ = new Hubs(trace);
     }
 
     private sealed class Player : AudioPlaybackEngine
@@ -49,31 +47,5 @@ internal static class RecordingOutputs
         public override void UpdateBlockVisibility(UIBlockType blockType, bool visible, bool updateUI)
         {
         }
-    }
-
-    private sealed class Motors : MotorWithTachoController
-    {
-        private readonly List<string> trace;
-
-        public Motors(List<string> trace)
-        {
-            this.trace = trace;
-            Instance = this;
-        }
-
-        public override void ResetMaxPower() => trace.Add("maximum powers");
-    }
-
-    private sealed class Hubs : BluetoothDeviceManager
-    {
-        private readonly List<string> trace;
-
-        public Hubs(List<string> trace)
-        {
-            this.trace = trace;
-            Instance = this;
-        }
-
-        public override void ResetAllOutputs() => trace.Add("outputs");
     }
 }

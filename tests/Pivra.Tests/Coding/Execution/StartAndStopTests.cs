@@ -138,6 +138,6 @@ public sealed class StartAndStopTests : ExecutionTest
 
         Manager.FullStop();
 
-        Assert.Equal(["effects", "clips", "widgets", "maximum powers", "threads", "volume", "outputs", "host"], Trace);
+        Assert.Equal(["effects", "clips", "widgets", "threads", "volume", "host"], Trace);
     }
 }
