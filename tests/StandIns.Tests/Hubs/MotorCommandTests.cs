@@ -7,6 +7,7 @@ public sealed class MotorCommandTests
     private const string Turn = "0E 00 81 00 11 0B 68 01 00 00 32 64 7F 00";
     private const string TurnNext = "0E 00 81 00 01 0B 68 01 00 00 32 64 7F 00";
     private const string Brake = "08 00 81 00 11 51 00 7F";
+    private const string ShineRed = "07 00 81 00 11 40 09";
     private const string TurnPair = "0D 00 81 10 11 0A E8 03 32 32 64 7F 00";
 
     private readonly SimulatedHub hub = new(HubModel.Hub64, "02:00:00:00:00:01");
@@ -36,6 +37,7 @@ public sealed class MotorCommandTests
     /// <summary>The app knows only these steps; any other would leave it waiting for a command for ever.</summary>
     [Theory]
     [InlineData("0A", Brake)]
+    [InlineData("0A", ShineRed)]
     [InlineData("01 0A", Turn)]
     [InlineData("01 05 0A", Turn, Turn)]
     [InlineData("01 0E", Turn, Brake)]

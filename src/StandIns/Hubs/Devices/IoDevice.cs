@@ -17,15 +17,10 @@ internal sealed record IoDevice(IoKind Kind, HubState Hub, Socket Socket, MotorG
     /// <returns>The run that has begun, or null when the command is done at once: so is one that means nothing to the device.</returns>
     public Run? Execute(Command command, ref MessageReader data)
     {
-        switch (command)
-        {
-            case Command.Nothing or Command.DirectWrite:
-                return null;
-            case Command.DirectModeWrite:
-                Kind.Modes.ElementAtOrDefault(data.Byte())?.Write?.Invoke(this, ref data);
-                return null;
-            default:
-                return Motors?.Execute(command, ref data);
-        }
+        if (command != Command.DirectModeWrite)
+            return Motors?.Execute(command, ref data);
+
+        Kind.Modes.ElementAtOrDefault(data.Byte())?.Write?.Invoke(this, ref data);
+        return null;
     }
 }

@@ -71,7 +71,7 @@ internal sealed class MotorGroup(params Motor[] motors)
                 return RunWays(ways, data.SByte(), Manner.Read(ref data));
 
             default:
-                throw new BadMessageException();
+                return null;
         }
     }
 
