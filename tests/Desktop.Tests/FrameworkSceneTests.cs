@@ -9,6 +9,7 @@ using Pivra;
 
 namespace Desktop.Tests;
 
+[Collection("There is one app at a time")]
 public sealed class FrameworkSceneTests : IDisposable
 {
     private readonly World world = World.CreateStepped(new WorldSetup

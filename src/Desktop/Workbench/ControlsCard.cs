@@ -16,6 +16,7 @@ internal sealed class ControlsCard(Kit kit, Image sample)
     public void Build(Transform parent)
     {
         var card = kit.Card(parent, "Controls");
+        card.Object.GetComponent<LayoutElement>()!.FlexibleWidth = 1.3f;
         AddButton(card);
         AddColors(card);
         AddSlider(card);

@@ -16,6 +16,7 @@ internal sealed class ListCard(Kit kit)
     public void Build(Transform parent)
     {
         var card = kit.Card(parent, "Texts");
+        card.Object.GetComponent<LayoutElement>()!.FlexibleWidth = 1.1f;
         var text = kit.Text(card, "A text may be <b>bold</b>, <i>slanted</i>, <color=#d9483b>red</color> or <size=24>large</size>, and goes on in the next line. Grüße! Привет! こんにちは!");
         text.Style = text.Style with { Vertical = VerticalAlignment.Top };
 

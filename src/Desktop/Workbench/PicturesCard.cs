@@ -20,6 +20,7 @@ internal sealed class PicturesCard(Kit kit)
     public Image Build(Transform parent)
     {
         var card = kit.Card(parent, "Pictures");
+        card.Object.GetComponent<LayoutElement>()!.FlexibleWidth = 1.85f;
         var sample = kit.Row(card, 124).AddChild<Image>("Sample", made =>
         {
             made.Sprite = kit.Picture("Landscape");

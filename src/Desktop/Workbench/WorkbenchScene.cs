@@ -38,6 +38,7 @@ public static class WorkbenchScene
         new ControlsCard(kit, sample).Build(cards);
         cards.Children[1].SetAsFirstSibling();
         new ListCard(kit).Build(cards);
+        new HubCard(kit).Build(cards);
     }
 
     private static Transform BuildCanvas(World world)
