@@ -15,6 +15,8 @@ internal sealed class Figure(SKPath bright, SKPath pale)
 
     public SKPath Pale { get; } = pale;
 
+    public SKRect Bounds => Outline.TightBounds;
+
     private SKPath Outline => Bright.Op(Pale, SKPathOp.Union);
 
     /// <summary>Lays one over the other, with a gap around it.</summary>

@@ -17,8 +17,8 @@ internal sealed class Motor(Figure face)
 
     public static Motor B { get; } = new(Single(Word("B", 48, 48, 29)));
 
-    /// <summary>The one that is plugged in; its axle shows.</summary>
-    public static Motor PluggedIn { get; } = new(Single(Polygon(48, 48, 12, 6)));
+    /// <summary>The one that is plugged in.</summary>
+    public static Motor PluggedIn { get; } = new(Polygon(48, 48, 27, 6, 4) - Disc(48, 48, 10));
 
     public static Motor AtAnyPort { get; } = new(Single(Pins(48, 48)));
 
@@ -50,7 +50,7 @@ internal sealed class Motor(Figure face)
 
     public Figure SlowDown => (face + Still).With(Falling());
 
-    public Figure LimitPower => (face + Still).With(Bolt(76, 79, 0.85f) | Line("M65 55H88"));
+    public Figure LimitPower => (face + Still).With(Bolt(76, 78, 0.8f) | Line("M65 55H88"));
 
     public Figure Steer => face | (Ring(48, 48, 39, 9) + face) | Line("M48 66V84", 10);
 

@@ -1,8 +1,11 @@
+using SkiaSharp;
+
 namespace Tool.Art;
 
 /// <summary>A figure under the name of its file. It is 96 units high.</summary>
 internal sealed record Picture(string Name, Figure Figure, int Width = 96, int PixelsPerUnit = 100) : IDrawing
 {
+    private const int Height = 96;
     private const string PaleShare = "0.5";
 
     public string Ink { get; init; } = "#fff";
@@ -21,8 +24,11 @@ internal sealed record Picture(string Name, Figure Figure, int Width = 96, int P
 
     public string ToSvg()
     {
+        if (!new SKRect(0, 0, Width, Height).Contains(Figure.Bounds))
+            throw new FormatException($"The picture \"{Name}\" reaches out of its frame: {Figure.Bounds}.");
+
         var scale = PixelsPerUnit == 100 ? "" : $" data-pixels-per-unit=\"{PixelsPerUnit}\"";
-        var svg = $"<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{Width}\" height=\"96\"{scale} fill=\"{Ink}\" fill-rule=\"evenodd\">\n";
+        var svg = $"<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{Width}\" height=\"{Height}\"{scale} fill=\"{Ink}\" fill-rule=\"evenodd\">\n";
         if (!Figure.Pale.IsEmpty)
             svg += $"  <path fill-opacity=\"{PaleShare}\" d=\"{PathText.Write(Figure.Pale)}\"/>\n";
         if (!Figure.Bright.IsEmpty)

@@ -22,7 +22,7 @@ internal static class Signs
     /// <summary>To a place.</summary>
     public static Figure Flag(float x = CornerX, float y = CornerY) => Line("M-11 -16V16", 6.5f).Move(x, y) | Area("M-11 -15L15 -5L-11 5").Move(x, y);
 
-    public static Figure Bolt(float x = CornerX, float y = CornerY, float size = 1) => Area("M4 -19L-11 3H-1L-4 19L11 -4H1", 2.5f).Scale(size, 0, 0).Move(x, y);
+    public static Figure Bolt(float x = CornerX, float y = CornerY - 2, float size = 1) => Area("M4 -19L-11 3H-1L-4 19L11 -4H1", 2.5f).Scale(size, 0, 0).Move(x, y);
 
     public static Figure Tick(float x, float y, float size = 1, float width = 8) => Line("M-13 1L-4 10L13 -9", width / size).Scale(size, 0, 0).Move(x, y);
 
@@ -41,9 +41,9 @@ internal static class Signs
 
     public static Figure Play(float x = CornerX, float y = CornerY, float size = 1) => Area("M-12 -16V16L16 0", 4).Scale(size, 0, 0).Move(x, y);
 
-    public static Figure Eye(float x = CornerX, float y = CornerY) => Area("M-19 0Q-10 -13 0 -13T19 0Q10 13 0 13T-19 0", 1.5f).Move(x, y) - Disc(x, y, 6.5f);
+    public static Figure Eye(float x = CornerX, float y = CornerY) => Area("M-18 0Q-10 -13 0 -13T18 0Q10 13 0 13T-18 0", 1.5f).Move(x, y) - Disc(x, y, 6.5f);
 
-    public static Figure ClosedEye(float x = CornerX, float y = CornerY) => Line("M-19 -8Q0 13 19 -8M-12 3L-16 9M0 5V12M12 3L16 9", 6.5f).Move(x, y);
+    public static Figure ClosedEye(float x = CornerX, float y = CornerY) => Line("M-16 -8Q0 13 16 -8M-11 3L-15 9M0 5V12M11 3L15 9", 6.5f).Move(x, y);
 
     /// <summary>Makes things magic: an effect.</summary>
     public static Figure Sparkle(float x = CornerX, float y = CornerY, float size = 1) => Area("M0 -20Q3 -3 20 0Q3 3 0 20Q-3 3 -20 0Q-3 -3 0 -20", 1).Scale(size, 0, 0).Move(x, y);

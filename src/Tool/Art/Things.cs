@@ -18,7 +18,7 @@ internal static class Things
 
     public static Figure SoundWaves => Arc(36, 48, 24, 50, 130, 8) | Arc(36, 48, 42, 50, 130, 8);
 
-    public static Figure Note => Line("M38 70V18L70 12V62", 8) | Line("M38 27L70 21", 8) | Disc(28, 72, 12) | Disc(60, 65, 12);
+    public static Figure Note => Line("M38 70V17L70 10V62M38 28L70 21", 9) | Disc(29, 72, 13) | Disc(61, 65, 13);
 
     public static Figure Microphone => Box(34, 4, 28, 50, 14) | Line("M22 40V44a26 26 0 0 0 52 0V40M48 70V88M34 88H62", 8);
 
@@ -42,6 +42,9 @@ internal static class Things
 
     /// <summary>The sensor for movements.</summary>
     public static Figure OneEye => Box(18, 20, 60, 56, 14) - Disc(48, 48, 18) | Disc(48, 48, 8);
+
+    /// <summary>The three directions in space.</summary>
+    public static Figure Axes => Arrow(38, 58, 38, 24, 9, 13) | Arrow(38, 58, 70, 58, 9, 13) | Arrow(38, 58, 23, 73, 9, 13);
 
     public static Figure Train => Box(10, 40, 46, 32, 5) | Box(52, 20, 32, 52, 6) - Box(60, 29, 16, 16, 3) | Box(18, 24, 12, 20, 3) | Disc(26, 78, 10) | Disc(68, 78, 10);
 

@@ -24,7 +24,7 @@ internal static class DataIcons
         Picture.OfValue("TimerRead", Stopwatch | Line("M48 54L60 42", 8)),
     ];
 
-    private static Figure In => Arrow(48, 4, 48, 22, 10, 14);
+    private static Figure In => Arrow(48, 6, 48, 22, 10, 14);
 
     private static Figure Out => Arrow(48, 40, 48, 22, 10, 14);
 

@@ -14,7 +14,7 @@ internal static class FlowIcons
         new("End", Box(16, 16, 64, 64, 10)),
         new("InterruptOthers", Arrow(10, 48, 70, 48, 8, 13).InPale() | Box(56, 6, 26, 26, 5) | Box(56, 64, 26, 26, 5) | Line("M10 19H44M10 77H44", 8)),
         new("EventTrigger", Letter.Scale(1.08f, 0, 0).Move(28, 25) | Line("M6 34H18M10 48H18M6 62H18")),
-        new("ForkJoin", Line("M8 48H20M20 62V34Q20 22 32 22H64Q76 22 76 34V62Q76 74 64 74H32Q20 74 20 62", 8) + (Box(34, 10, 28, 24, 5) | Box(34, 62, 28, 24, 5)) | Head(79, 48, 90, 12)),
+        new("ForkJoin", Line("M8 48H20M20 62V34Q20 22 32 22H64Q76 22 76 34V62Q76 74 64 74H32Q20 74 20 62", 8) + (Box(34, 10, 28, 24, 5) | Box(34, 62, 28, 24, 5)) | Head(77, 48, 90, 12)),
         new("IfSwitch", (Line("M34 48Q48 48 56 60L66 74", 10) | Head(66, 74, 142, 15)).InPale() + (Line("M8 48H30Q48 48 56 36L66 22", 10) | Head(66, 22, 38, 15))),
         new("LoopForever", ArcArrow(48, 48, 33, 110, 235, 10, 15) | ArcArrow(48, 48, 33, 290, 415, 10, 15)),
         new("CountLoop", Circle | Line("M36 38V58M48 38V58M60 38V58", 6.5f)),

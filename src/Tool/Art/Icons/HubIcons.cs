@@ -9,14 +9,14 @@ internal static class HubIcons
 {
     public static IEnumerable<Picture> All =>
     [
-        new("VMSelectCanvas", (Chip - Sheet).With(Yes())),
+        new("VMSelectCanvas", Chip.With(Box(60, 56, 34, 39, 4) - Line("M69 69H85M69 82H85", 5))),
         new("VMSetVariable", Chip - Store + Arrow(86, 10, 58, 38, 9, 14)),
         new("VMSubscribeToVariable", (Chip - Store).With(Eye())),
         new("VMTriggerStrip", Chip - Play(46, 48)),
         Picture.OfValue("VMInputTrigger", Chip - Bolt(48, 48, 0.95f)),
         Picture.OfValue("VMCurrentCanvas", Chip - Sheet),
         Picture.OfValue("VMGetVariable", Chip - Store + Arrow(52, 44, 80, 16, 9, 14)),
-        new("SendIRMessage", Remote | Arc(48, 40, 24, -40, 40, 7) | Arc(48, 40, 37, -40, 40, 7)),
+        new("SendIRMessage", Remote | Arc(48, 40, 24, -40, 40, 7) | Arc(48, 40, 36, -40, 40, 7)),
         Picture.OfWideValue("ButtonSensor", (Box(12, 8, 72, 80, 14) - Line("M34 30H62M48 16V44M34 68H62", 9)).WithPort()),
         Picture.OfWideValue("GenericSensorData", Sensor.WithPort()),
         Picture.OfValue("PortWithIOType", Lens + Port(40, 40)),

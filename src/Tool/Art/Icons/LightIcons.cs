@@ -25,7 +25,7 @@ internal static class LightIcons
         Picture.OfWideValue("ColorSensor", Palette.WithPort()),
     ];
 
-    private static Figure Rays => Union(7, ray => Line("M48 4V12", 7).Turn(-90 + 30 * ray, 48, 48));
+    private static Figure Rays => Union(7, ray => Line("M48 5V11", 8).Turn(-90 + 30 * ray));
 
     private static Figure Lamp => Area("M30 62V48a18 18 0 0 1 36 0V62", 3) | Box(18, 71, 60, 16, 6) | Rays;
 

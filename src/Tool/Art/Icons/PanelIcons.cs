@@ -24,8 +24,8 @@ internal static class PanelIcons
         Picture.OfValue("CounterInput", Counter),
         Picture.OfWideValue("JoystickSpeed", Joystick | UpAndDown),
         Picture.OfWideValue("JoystickSteering", Joystick | UpAndDown.Turn(90, 122, 48)),
-        Picture.OfValue("PlayCanvasVariableFetch", Value + Arrow(48, 58, 48, 22, 10, 15)),
-        Picture.OfWideValue("PlayCanvasArrayVariableFetch", (Value + Arrow(48, 58, 48, 22, 10, 15)) | Line("M108 22H148M108 48H148M108 74H148", 9)),
+        Picture.OfValue("PlayCanvasVariableFetch", Value + Arrow(48, 58, 48, 24, 10, 15)),
+        Picture.OfWideValue("PlayCanvasArrayVariableFetch", (Value + Arrow(48, 58, 48, 24, 10, 15)) | Line("M108 22H148M108 48H148M108 74H148", 9)),
     ];
 
     private static Figure Joystick => Disc(48, 22, 17) | Line("M48 36V64", 10) | Box(14, 64, 68, 22, 10);

@@ -30,13 +30,13 @@ internal static class SoundIcons
 
     private static Figure Playing => Speaker | SoundWaves;
 
-    private static Figure Magic => Playing + Sparkle(76, 72);
+    private static Figure Magic => Playing + Sparkle(74, 72);
 
-    private static Figure Echo => Note.Scale(0.7f, 96, 80).Move(0, -14).InPale() + Note.Scale(0.95f, 0, 96).Move(-12, -2);
+    private static Figure Echo => Note.Scale(0.9f).Move(14, -4).InPale() + Note.Scale(0.9f).Move(-12, 4);
 
     private static Figure Distortion => Line("M8 48L20 24L32 72L44 14L56 82L68 28L78 62L88 48", 8);
 
-    private static Figure Pitch => Note.Scale(0.85f, 0, 60).Move(-10, 0) | Arrow(80, 44, 80, 24, 8, 12) | Arrow(80, 52, 80, 72, 8, 12).InPale();
+    private static Figure Pitch => Note.Scale(0.95f).Move(-14, 2) | Arrow(82, 42, 82, 24, 9, 12) | Arrow(82, 54, 82, 72, 9, 12).InPale();
 
     private static Figure NoMagic => Sparkle(48, 48, 1.9f).InPale() + Line("M16 80L80 16", 9);
 

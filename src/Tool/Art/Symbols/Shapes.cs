@@ -15,7 +15,7 @@ internal static class Shapes
         ("cloud", Disc(30, 56, 20) | Disc(52, 44, 25) | Disc(72, 60, 16) | Box(16, 56, 70, 20, 9)),
         ("flower", Union(6, leaf => Disc(48, 21, 14).Turn(60 * leaf)) + Disc(48, 48, 14)),
         ("diamond", Area("M24 14H72L88 38L48 86L8 38", 4) - Line("M10 38H86M34 38L48 80L62 38", 5)),
-        ("bolt", Bolt(48, 48, 2.3f)),
+        ("bolt", Bolt(48, 48, 2.15f)),
         ("spiral", Line("M48 48A8 8 0 0 1 64 48A20 20 0 0 1 24 48A30 30 0 0 1 84 48A38 38 0 0 1 40 85", 10)),
     ];
 }

@@ -24,6 +24,6 @@ internal static class InputTiles
     {
         var face = Box(2, 0, width - 4, Height - 1, Math.Max(leftCorner, rightCorner))
             | Box(leftCorner < rightCorner ? 2 : width / 2, 0, width / 2 - 2, Height - 1, Math.Min(leftCorner, rightCorner));
-        return new Tile(name, face | (plug.Move(width / 2, 0) & Box(0, -20, width, 30, 0.1f)), 0, width, Height, "0 0 0 0", Tones.White) { Above = 13 };
+        return new Tile(name, face | (plug.Move(width / 2, 0) & Box(0, -20, width, 30, 0.1f)), 0, width, Height, Tones: Tones.White) { Above = 13 };
     }
 }

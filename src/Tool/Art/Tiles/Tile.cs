@@ -5,7 +5,7 @@ namespace Tool.Art.Tiles;
 /// <summary>A part of an enamelled tile, in canvas units.</summary>
 /// <param name="Shape">The whole body; the part is cut out of it.</param>
 /// <param name="Border">Left, bottom, right and top: what keeps its size when the part is stretched.</param>
-internal sealed record Tile(string Name, Figure Shape, int Left, int Right, int Height, string Border, Tones? Tones = null) : IDrawing
+internal sealed record Tile(string Name, Figure Shape, int Left, int Right, int Height, string Border = "0 0 0 0", Tones? Tones = null) : IDrawing
 {
     private const float Rim = 2.5f;
     private const float Lip = 4.5f;

@@ -16,12 +16,12 @@ internal static class ValueTiles
         new("reporterMiddle", Reporter, 60, 68, Height, "0 30 0 41"),
         new("reporterRight", Reporter, 116, 144, Height, "0 30 27 41"),
         .. Plugs.Select(plug => new Tile("reporter_" + plug.Slot, Reporter - SocketFor(plug.Plug, 72, Height), 44, 100, Height, "0 30 0 41")),
-        .. Plugs.Select(plug => new Tile("reporter_snapKnob_" + plug.Kind, plug.Plug.Move(24, 13), 0, 48, 15, "0 0 0 0")),
+        .. Plugs.Select(plug => new Tile("reporter_snapKnob_" + plug.Kind, plug.Plug.Move(24, 13), 0, 48, 15)),
         new("operatorLeft", Operator, 0, 28, ArmHeight, "27 0 0 0"),
-        new("operatorMiddle", Operator, 140, 196, OperatorHeight, "0 0 0 0"),
-        new("operatorArm", Operator, 60, 68, ArmHeight, "0 0 0 0"),
+        new("operatorMiddle", Operator, 140, 196, OperatorHeight),
+        new("operatorArm", Operator, 60, 68, ArmHeight),
         new("operatorRight", Operator, 308, 336, ArmHeight, "0 0 27 0"),
-        .. Plugs.Select(plug => new Tile("binaryOperator_input" + plug.Kind, Operator - SocketFor(plug.Plug, 70, ArmHeight), 42, 98, ArmHeight, "0 0 0 0")),
+        .. Plugs.Select(plug => new Tile("binaryOperator_input" + plug.Kind, Operator - SocketFor(plug.Plug, 70, ArmHeight), 42, 98, ArmHeight)),
         .. Plugs.Take(2).SelectMany(InPalette),
     ];
 
@@ -33,9 +33,9 @@ internal static class ValueTiles
         var kind = plug.Kind == "Num" ? "Value" : plug.Kind;
         return
         [
-            new($"operatorPalette{kind}Left", PaletteOperator - SocketFor(plug.Plug, 48, ArmHeight), 0, 97, ArmHeight, "0 0 0 0"),
-            new($"operatorPalette{kind}Right", PaletteOperator - SocketFor(plug.Plug, 201, ArmHeight), 153, 249, ArmHeight, "0 0 0 0"),
-            new($"operatorPalette{kind}Mid", PaletteOperator | (plug.Plug.Move(125, 1) & Box(0, -20, 249, 40, 0.1f)), 97, 153, OperatorHeight, "0 0 0 0") { Above = 13 },
+            new($"operatorPalette{kind}Left", PaletteOperator - SocketFor(plug.Plug, 48, ArmHeight), 0, 97, ArmHeight),
+            new($"operatorPalette{kind}Right", PaletteOperator - SocketFor(plug.Plug, 201, ArmHeight), 153, 249, ArmHeight),
+            new($"operatorPalette{kind}Mid", PaletteOperator | (plug.Plug.Move(125, 1) & Box(0, -20, 249, 40, 0.1f)), 97, 153, OperatorHeight) { Above = 13 },
             InputTiles.Plate($"operatorPaletteInput{kind}Left", plug.Plug, 92, 28, 10),
             InputTiles.Plate($"operatorPaletteInput{kind}Right", plug.Plug, 92, 10, 28),
         ];

@@ -50,7 +50,7 @@ internal static class CodePictures
         new("icnHubTilt-right", Table | Flat.Turn(90, 48, 44)),
         new("icnHubTilt-upright", Table | Standing),
         new("icnHubTilt-bottom_up", Table | Standing.Turn(180, 48, 42)),
-        new("icnHubTilt-auto", Hub.Scale(0.72f).Move(-8, 8) + Sparkle(76, 22)),
+        new("icnHubTilt-auto", Hub.Scale(0.72f).Move(-8, 8) + Sparkle(74, 22)),
     ];
 
     private static Figure Standing => Box(18, 12, 60, 60, 10) - Arrow(48, 60, 48, 42, 9, 14);
@@ -92,7 +92,7 @@ internal static class CodePictures
         new("icnIOType-SkarvelXL", Disc(48, 48, 42) - Word("XL", 48, 48, 34)),
         new("icnIOType-Accel", Hurry(Sensor)),
         new("icnIOType-Gyro", Disc(48, 48, 11) | Ring(48, 48, 36, 8) - Box(0, 30, 96, 36, 1) | Line("M12 48H84", 8).InPale() + Disc(48, 48, 13)),
-        new("icnIOType-Orient", Arrow(40, 60, 40, 20, 8, 12) | Arrow(40, 60, 74, 60, 8, 12) | Arrow(40, 60, 20, 78, 8, 12)),
+        new("icnIOType-Orient", Axes),
         new("icnIOType-Temp", (Line("M48 18V58", 24) | Disc(48, 70, 22)) - Line("M48 32V70", 7)),
     ];
 

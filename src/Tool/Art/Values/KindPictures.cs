@@ -22,7 +22,7 @@ internal static class KindPictures
         new("icnParamVolume", Speaker | SoundWaves),
         new("icnParamSound", Note),
         new("icnParamVariable", Crate),
-        new("icnDimension", Arrow(36, 62, 36, 20, 9, 13) | Arrow(36, 62, 74, 62, 9, 13) | Arrow(36, 62, 18, 80, 9, 13)),
+        new("icnDimension", Axes),
         new("icnHexadecimal", Word("0F", 48, 48, 50)),
     ];
 }
