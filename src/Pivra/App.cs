@@ -1,4 +1,5 @@
 using Engine.Objects;
+using Programming;
 
 namespace Pivra;
 
@@ -22,6 +23,8 @@ public static class App
     {
         End();
         world = newWorld;
+        LayerManager.NameLayers(newWorld.Layers);
+        newWorld.Scenes.Register(ProgrammingScene.Name, ProgrammingScene.Build);
     }
 
     public static void End()

@@ -1,6 +1,7 @@
 using Engine.Objects;
 using Modules.Common.Manager;
 using Pivra;
+using Programming;
 using StandIns.Archives;
 
 namespace Tool;
@@ -15,7 +16,8 @@ internal sealed class RunningApp : IDisposable
         World = new World(new WorldSetup { Resources = AppResources.Load() });
         App.Start(World);
         ArchiveUtil.Register(World.Platform.NativeClasses);
-        managers = World.CreateObject("AppManagers").AddComponent<AppManagers>();
+        World.Scenes.LoadAdditive(ProgrammingScene.Name);
+        managers = World.FindComponent<AppManagers>()!;
     }
 
     public World World { get; }

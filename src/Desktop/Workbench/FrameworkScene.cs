@@ -2,7 +2,7 @@ using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Input.Events;
 using Engine.Objects;
-using Modules.Common.Manager;
+using Programming;
 using StandIns;
 using StandIns.Archives;
 using StandIns.Permissions;
@@ -24,6 +24,7 @@ public static class FrameworkScene
 
         world.Scenes.Register(Name, Build);
         world.Scenes.LoadSingle(Name);
+        world.Scenes.LoadAdditive(ProgrammingScene.Name);
 
         // The managers run from here on.
         var kit = new Kit(world.Resources);
@@ -38,6 +39,5 @@ public static class FrameworkScene
     {
         world.CreateObject("Event system").AddComponent<EventSystem>();
         world.CreateObject("Camera").AddComponent<Camera>(made => made.ClearColor = Color.FromHex("#c8a878"));
-        world.CreateObject("Managers").AddComponent<AppManagers>();
     }
 }

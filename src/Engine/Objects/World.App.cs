@@ -6,6 +6,13 @@ public sealed partial class World
 
     public bool IsPaused { get; private set; }
 
+    /// <summary>How many frames a second its window runs; 0 or less stands for the usual number.</summary>
+    public int TargetFrameRate
+    {
+        get;
+        set => field = value > 0 ? value : FramesPerSecond;
+    } = FramesPerSecond;
+
     /// <summary>Set by the app while it must run on although it is paused.</summary>
     public bool RunsWhilePaused { get; set; }
 

@@ -4,11 +4,9 @@ using SDL;
 
 namespace Engine.Windows;
 
-/// <summary>Runs worlds in their windows, sixty frames a second whatever the screen does, until the first of them is closed.</summary>
+/// <summary>Runs worlds in their windows, at the pace of the first one whatever the screen does, until that one is closed.</summary>
 public sealed class WindowLoop(WindowSystem system)
 {
-    private static readonly TimeSpan FrameTime = TimeSpan.FromSeconds(1.0 / World.FramesPerSecond);
-
     private readonly List<WorldWindow> windows = [];
     private readonly Queue<(Lazy<Task<World>> World, Func<World, WorldWindow> Open)> later = new();
 
@@ -22,7 +20,8 @@ public sealed class WindowLoop(WindowSystem system)
     {
         var main = windows[0];
         var start = Stopwatch.GetTimestamp();
-        for (var next = TimeSpan.Zero; windows.Count > 0; next += FrameTime)
+        var next = TimeSpan.Zero;
+        while (windows.Count > 0)
         {
             system.ReadEvents();
             foreach (var window in windows.ToArray())
@@ -33,7 +32,8 @@ public sealed class WindowLoop(WindowSystem system)
             else if (later.TryPeek(out var waiting) && waiting.World.Value.IsCompleted)
                 OpenNext();
 
-            var early = next + FrameTime - Stopwatch.GetElapsedTime(start);
+            next += TimeSpan.FromSeconds(1.0 / main.World.TargetFrameRate);
+            var early = next - Stopwatch.GetElapsedTime(start);
             if (early > TimeSpan.Zero)
                 SDL3.SDL_DelayNS((ulong)early.TotalNanoseconds);
             else

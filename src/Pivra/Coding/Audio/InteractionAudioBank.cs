@@ -1,9 +1,10 @@
+using Modules.Common.Manager;
 using Pivra;
 
 namespace Programming;
 
 /// <summary>The sounds of the interface, by name.</summary>
-public abstract class InteractionAudioBank
+public class InteractionAudioBank : IManager
 {
     private static readonly ClassWide<InteractionAudioBank?> Registered = new();
 
@@ -14,5 +15,16 @@ public abstract class InteractionAudioBank
         protected set => Registered.Value = value;
     }
 
-    public abstract void PlayNow(string name);
+    public IReadOnlyList<Type>? DependencyTypes => null;
+
+    public void Initialize(IManagerBundle bundle) => Instance = this;
+
+    public void TearDown()
+    {
+    }
+
+    /// <summary>Plays nothing for a name that it has no clip of.</summary>
+    public virtual void PlayNow(string name)
+    {
+    }
 }

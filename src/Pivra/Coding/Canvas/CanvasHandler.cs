@@ -1,15 +1,41 @@
+using Engine.Objects;
 using Modules.Common.Manager;
+using Pivra;
 using Programming.Persistence;
 
 namespace Programming;
 
-/// <summary>Keeps the visitors that want to see every block of the open project.</summary>
+/// <summary>Knows the open project and the canvas that shows it.</summary>
 public sealed class CanvasHandler : IManager
 {
+    private static readonly ClassWide<CanvasHandler> Registered = new();
+
     private readonly List<PBlockVisitor> blockVisitors = [];
 
-    public IReadOnlyList<Type>? DependencyTypes => null;
+    public static CanvasHandler Instance => Registered.Value;
 
+    public IReadOnlyList<Type> DependencyTypes { get; } = [typeof(CameraManager), typeof(ProgrammingCanvasView), typeof(BackgroundHandler)];
+
+    public IProgrammingCanvasView CurrentProgrammingCanvasView { get; private set; } = null!;
+
+    /// <summary>The parent of all blocks on the canvas.</summary>
+    public Transform CurrentCanvasTransform { get; private set; } = null!;
+
+    public ProjectLifespan CurrentProject { get; } = new();
+
+    public void Initialize(IManagerBundle bundle)
+    {
+        var view = bundle.GetManager<ProgrammingCanvasView>();
+        CurrentProgrammingCanvasView = view;
+        CurrentCanvasTransform = view.Transform;
+        Registered.Value = this;
+    }
+
+    public void TearDown()
+    {
+    }
+
+    /// <param name="visitor">Wants to see every block of the open project.</param>
     public void AddBlockVisitor(PBlockVisitor visitor) => blockVisitors.Add(visitor);
 
     public void RemoveBlockVisitor(PBlockVisitor visitor) => blockVisitors.Remove(visitor);
@@ -22,13 +48,5 @@ public sealed class CanvasHandler : IManager
         project.AcceptBlockVisitor(blockVisitors);
         foreach (var visitor in blockVisitors)
             visitor.AfterVisitingAllBlocks();
-    }
-
-    public void Initialize(IManagerBundle bundle)
-    {
-    }
-
-    public void TearDown()
-    {
     }
 }

@@ -6,7 +6,12 @@ namespace Programming;
 /// <summary>The coding component as its host sees it. Blocks are named by their <see cref="Modules.SnapSystem.ISnapBlock.Name"/>.</summary>
 public abstract class ZIBInterface
 {
+    public const float DefaultLongPressTime = 2;
+
     private static readonly ClassWide<ZIBInterface?> Registered = new();
+
+    /// <summary>The user wants help on a block, named by its type, or on a button.</summary>
+    public event Action<string>? OnHelpAssistanceRequest;
 
     /// <summary>None until the component has started.</summary>
     public static ZIBInterface? Instance
@@ -17,6 +22,14 @@ public abstract class ZIBInterface
 
     /// <summary>None while there is only the one hub that is connected.</summary>
     public virtual IDeviceAddressLookup? DeviceAddressLookup => null;
+
+    /// <summary>How many seconds a press lasts that asks for help.</summary>
+    public float LongPressTime { get; set; } = DefaultLongPressTime;
+
+    /// <summary>Whether anybody answers when help is asked for.</summary>
+    public bool HasHelpAssistent => OnHelpAssistanceRequest is not null;
+
+    public void HelpAssistanceRequest(string helpId) => OnHelpAssistanceRequest?.Invoke(helpId);
 
     /// <param name="rightOperation">The block that now follows, or that no longer does; none for a lane that is made empty.</param>
     /// <param name="innerIndex">The lane of the left block, or −1 when the right one follows behind it.</param>

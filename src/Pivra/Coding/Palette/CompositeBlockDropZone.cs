@@ -1,9 +1,14 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Objects;
+using Modules.Common.Manager;
+using Modules.SnapSystem;
 using Pivra;
 
 namespace Programming;
 
 /// <summary>The place on the screen where blocks are dropped to become one composite block.</summary>
-public abstract class CompositeBlockDropZone
+public class CompositeBlockDropZone : IManager, IDropZone
 {
     private static readonly ClassWide<CompositeBlockDropZone?> Registered = new();
 
@@ -13,5 +18,44 @@ public abstract class CompositeBlockDropZone
         protected set => Registered.Value = value;
     }
 
-    public abstract void ClosePreview(bool animate, bool forceClose);
+    public IReadOnlyList<Type>? DependencyTypes => null;
+
+    public Transform? DropZoneAsParent => null;
+
+    public void Initialize(IManagerBundle bundle) => Instance = this;
+
+    public void TearDown()
+    {
+    }
+
+    public virtual void ClosePreview(bool animate, bool forceClose)
+    {
+    }
+
+    /// <param name="interaction">What the user does instead; there are things that leave the preview open.</param>
+    public virtual void AttemptToClose(InteractionLifespan? interaction) => ClosePreview(animate: true, forceClose: false);
+
+    public bool IsOverDropZone(Vector2 pointerPosition, Camera? camera) => false;
+
+    public bool WillAccept(IReadOnlyList<ISnapBlock> snapBlocks) => false;
+
+    public void ShowZoneAsSelected(bool selected)
+    {
+    }
+
+    public void ShowZoneAsRejecting()
+    {
+    }
+
+    public void ShowBlockAsOverZone(ISnapBlockView blockView)
+    {
+    }
+
+    public void ShowBlockAsNotOverZone(ISnapBlockView blockView)
+    {
+    }
+
+    public void HandleDrop(IReadOnlyList<ISnapBlock> snapBlocks)
+    {
+    }
 }

@@ -53,6 +53,8 @@ public sealed class SnapSystemFacade : IManager, ISnapBlockWorldObserver
 
     public bool IsSingleTappingAllowed => IsSingleTappingAllowedCallback?.Invoke() ?? true;
 
+    public bool AnyBlockCurrentlyBeingDragged => SnapBlockManager.Instance.AnyBlocksDragged;
+
     public IReadOnlyList<Type> DependencyTypes { get; } = [typeof(SnapBlockManager)];
 
     /// <summary>For blocks that are put together off screen; nobody is told of them.</summary>
@@ -85,6 +87,16 @@ public sealed class SnapSystemFacade : IManager, ISnapBlockWorldObserver
     public void TearDown()
     {
     }
+
+    /// <summary>Ends every drag as if its pointer were released, the newest first.</summary>
+    public void ForceEndCurrentDragProcesses()
+    {
+        var running = SnapBlockManager.Instance.ActiveDragProcesses;
+        for (var i = running.Count - 1; i >= 0; i--)
+            running[i].ForceEndProcess();
+    }
+
+    public void ExecuteMethodOnDraggingProcess(Action<DragProcess> method) => SnapBlockManager.Instance.ActiveDragProcesses.ForEach(method);
 
     public bool IsBlockExcludedFromSnapping(ISnapBlock block) => IsBlockExcludedFromSnappingCallback?.Invoke(block) ?? false;
 

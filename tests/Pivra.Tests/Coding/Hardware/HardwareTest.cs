@@ -1,6 +1,5 @@
 using System.Globalization;
 using KivoDeviceSDK;
-using Modules.Common.Manager;
 using Modules.SnapSystem;
 using Pivra.Ble.Messages.Hub;
 using Pivra.Tests.Device;
@@ -21,7 +20,7 @@ public abstract class HardwareTest : HubTest
         foreach (var (socket, type) in plugged)
             Hub.Plug(socket, type);
         ArchiveUtil.Register(World.Platform.NativeClasses);
-        World.CreateObject("AppManagers").AddComponent<AppManagers>();
+        World.Scenes.LoadAdditive(ProgrammingScene.Name);
         Device = Find<KivoDevice>();
         Connect(Device);
         World.StepSeconds(0.5);

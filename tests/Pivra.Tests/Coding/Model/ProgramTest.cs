@@ -1,4 +1,3 @@
-using Modules.Common.Manager;
 using Modules.SnapSystem;
 using Programming;
 using StandIns.Archives;
@@ -12,7 +11,7 @@ public abstract class ProgramTest : AppTest
         : base(AppResources.Load())
     {
         ArchiveUtil.Register(World.Platform.NativeClasses);
-        World.CreateObject("AppManagers").AddComponent<AppManagers>();
+        World.Scenes.LoadAdditive(ProgrammingScene.Name);
     }
 
     protected static IInstructionBlock Instruction(string typeName) => (IInstructionBlock)BlockModelFactory.CreateBlock(typeName);

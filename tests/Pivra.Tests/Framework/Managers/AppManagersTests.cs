@@ -1,6 +1,7 @@
 using Engine.Objects;
 using Kivo.Logger;
 using Modules.Common.Manager;
+using Programming;
 using StandIns.Archives;
 
 namespace Pivra.Tests.Framework.Managers;
@@ -77,7 +78,8 @@ public sealed class AppManagersTests() : AppTest(AppResources.Load())
     {
         ArchiveUtil.Register(World.Platform.NativeClasses);
 
-        World.CreateObject("AppManagers").AddComponent<AppManagers>().Dispose();
+        World.Scenes.LoadAdditive(ProgrammingScene.Name);
+        World.FindComponent<AppManagers>()!.Dispose();
 
         Assert.Empty(World.Log.Errors);
         Assert.Contains("RAM after initialization: ", File.ReadAllText(Path.Combine(World.Folders.PersistentData, "zib.log")));

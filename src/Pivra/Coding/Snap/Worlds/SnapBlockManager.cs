@@ -10,6 +10,11 @@ public sealed class SnapBlockManager() : SimpleSnapBlockWorld("RealWorld"), IMan
 
     public static SnapBlockManager Instance => Registered.Value;
 
+    /// <summary>Oldest first.</summary>
+    public List<DragProcess> ActiveDragProcesses { get; } = [];
+
+    public bool AnyBlocksDragged => ActiveDragProcesses.Count > 0;
+
     public IReadOnlyList<Type> DependencyTypes { get; } = [];
 
     public void Initialize(IManagerBundle bundle) => Registered.Value = this;

@@ -1,0 +1,119 @@
+using System.Collections;
+using System.Numerics;
+using Engine.Routines;
+using Engine.Ui;
+using Modules.Common.Extensions;
+
+namespace Programming;
+
+/// <summary>Moves that no finger makes.</summary>
+public sealed partial class CameraManager
+{
+    private const float MoveTime = 0.7f;
+
+    private Routine? animation;
+
+    public bool IsAnimating => animation is { IsDone: false };
+
+    /// <summary>Writing it moves the camera at once; at the end of the frame, when the blocks stand, it is brought within its limits.</summary>
+    public Vector3 CameraWorldPosition
+    {
+        get => CurrentPosition;
+        set
+        {
+            StopAnimation();
+            StartRoutine(MoveAtOnce(value));
+        }
+    }
+
+    /// <summary>Zooms at once. In place of a zoom out of range it takes the default one.</summary>
+    public void ZoomTo(float value)
+    {
+        StopAnimation();
+        CurrentZoom = targetZoom = value > MaxZoom || value < ActiveMinZoom ? DefaultZoom : value;
+    }
+
+    /// <summary>Brings a rectangle close, or else all blocks into view.</summary>
+    public void ZoomToFit(RectTransform? target = null)
+    {
+        CalculateCanvasContentWorldBounds();
+        var zoom = target is null ? ZoomThatFitsContent() : MinZoom;
+        var center = target is null ? Flat(ContentWorldBounds.Center) : target.GetWorldSpaceRect().Center;
+
+        // The palette hides the lower part of the view, so the middle of the rest lies higher.
+        center.Y -= ViewSizeAt(zoom).Y * PaletteHeightPct / 2;
+        AnimateCameraTo(new Vector3(center, CurrentPosition.Z), zoom, MoveTime);
+    }
+
+    /// <param name="time">In seconds.</param>
+    public void AnimateCameraTo(Vector3 position, float zoom, float time)
+    {
+        StopAnimation();
+        EnsureWorldBoundsUpdated(position - CurrentPosition);
+        StartMove(position, zoom, time);
+    }
+
+    /// <summary>Lets the camera settle within its limits after a gesture.</summary>
+    public void AdjustCamera()
+    {
+        var zoom = ClampedZoom(CurrentZoom);
+        var position = ClampedPosition(zoom);
+        (targetPosition, targetZoom) = (position, zoom);
+        if (position == CurrentPosition && zoom.Approximately(CurrentZoom))
+            return;
+
+        StopAnimation();
+        StartMove(position, zoom, MoveTime);
+    }
+
+    public void StopAnimation()
+    {
+        if (!IsAnimating)
+            return;
+
+        StopRoutine(animation);
+        ClampZoom(setDirectly: false);
+        ClampPosition(setDirectly: false);
+    }
+
+    private float ZoomThatFitsContent()
+    {
+        var content = Flat(ContentWorldBounds.Size);
+        var room = ScreenSize * ZoomToFitBorderScale;
+        var zoom = MathF.Max(content.X / room.X, content.Y / room.Y) * CurrentZoom;
+        return MathF.Max(ActiveMinZoom, MathF.Min(MaxZoom, MathF.Max(MinZoom, zoom)));
+    }
+
+    private void StartMove(Vector3 position, float zoom, float time)
+    {
+        (targetPosition, targetZoom) = (position, zoom);
+        animation = StartRoutine(Move(position, zoom, time));
+    }
+
+    private IEnumerator Move(Vector3 position, float zoom, float time)
+    {
+        var (startTime, startPosition, startZoom) = (World.Clock.Time, CurrentPosition, CurrentZoom);
+        var curve = AnimationHelper.Instance.EaseInOutCurve;
+        while (World.Clock.Time < startTime + time)
+        {
+            var share = curve.At((float)(World.Clock.Time - startTime) / time);
+            CurrentPosition = Vector3.Lerp(startPosition, position, share);
+            CurrentZoom = float.Lerp(startZoom, zoom, share);
+            yield return null;
+        }
+
+        CurrentPosition = position;
+        CurrentZoom = zoom;
+        if (zoom != startZoom)
+            EnsureWorldBoundsUpdated(Vector3.Zero);
+    }
+
+    private IEnumerator MoveAtOnce(Vector3 position)
+    {
+        CurrentPosition = targetPosition = position;
+        yield return Pause.EndOfFrame;
+
+        EnsureWorldBoundsUpdated(Vector3.Zero);
+        ClampPosition(setDirectly: true);
+    }
+}

@@ -1,0 +1,22 @@
+using System.Numerics;
+using Modules.SnapSystem;
+
+namespace Programming;
+
+/// <summary>Blocks are being dragged. When something else ends this, they are dropped where they are.</summary>
+public sealed class BlockDragInteraction : InteractionLifespan
+{
+    public bool IsEnding { get; private set; }
+
+    public override void BeginLifespan()
+    {
+    }
+
+    public override void EndLifespan()
+    {
+        IsEnding = true;
+        SnapSystemFacade.Instance.ForceEndCurrentDragProcesses();
+        CameraManager.Instance.EnsureWorldBoundsUpdated(Vector3.Zero);
+        CameraManager.Instance.AdjustCamera();
+    }
+}

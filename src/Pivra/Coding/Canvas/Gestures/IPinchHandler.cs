@@ -1,0 +1,11 @@
+namespace Programming;
+
+/// <summary>Handles two fingers on the screen.</summary>
+public interface IPinchHandler
+{
+    void OnPinchStart(PinchEventData eventData);
+
+    void OnPinch(PinchEventData eventData);
+
+    void OnPinchEnd(PinchEventData eventData);
+}

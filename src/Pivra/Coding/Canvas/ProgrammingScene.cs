@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Objects;
+using Engine.Ui;
+using Modules.Common.Manager;
+
+namespace Programming;
+
+/// <summary>The scene of the coding component. Every canvas in it is a root, which tells the canvas of blocks from the panels.</summary>
+public static class ProgrammingScene
+{
+    public const string Name = "ProgrammingScene";
+    public const string CanvasContentName = "CanvasContent";
+
+    /// <summary>World units to the canvas unit.</summary>
+    public const float CanvasScale = 0.01f;
+
+    private const int AboveAllPanels = 1000;
+
+    private static readonly Vector2 ReferenceResolution = new(1280, 800);
+
+    public static void Build(World world)
+    {
+        var camera = world.CreateObject("ProgrammingCamera").AddComponent<Camera>(made =>
+        {
+            made.OrthographicSize = CameraManager.DefaultZoom;
+            made.ClearColor = null;
+            made.Enabled = false;
+        });
+        camera.Object.AddComponent<CameraManager>();
+
+        BuildProgrammingCanvas(world, camera);
+        BuildCompositePreview(world);
+        BuildLongPressCanvas(world);
+        world.CreateObject("AppManagers").AddComponent<AppManagers>();
+    }
+
+    private static void BuildProgrammingCanvas(World world, Camera camera)
+    {
+        var canvas = AddCanvasOfBlocks<ProgrammingCanvasView>(world, "ProgrammingCanvas", LayerManager.RenderLayer);
+        canvas.Camera = camera;
+        canvas.Object.AddComponent<CanvasScaler>(made => (made.Mode, made.ReferenceResolution, made.Match) = (ScaleMode.ReferenceResolution, ReferenceResolution, 1));
+        canvas.Object.AddComponent<ProgrammingCanvasPropertyManager>();
+        canvas.Object.AddComponent<ZoomInteractionHandler>();
+
+        var background = canvas.Transform.AddChild<Image>("Background");
+        background.Object.Tag = CameraManager.BackgroundTag;
+        background.Object.Layer = LayerManager.RenderLayer;
+        background.Object.AddComponent<BackgroundHandler>(made => made.BackgroundImage = background);
+        background.Object.AddComponent<PanInteractionHandler>();
+        background.Transform.SetAsFirstSibling();
+    }
+
+    /// <summary>It has no camera of its own: whoever wants a picture of it brings one.</summary>
+    private static void BuildCompositePreview(World world) =>
+        AddCanvasOfBlocks<CompositePreviewCanvasView>(world, "CompositePreviewCanvas", LayerManager.CompositePreviewLayer);
+
+    private static void BuildLongPressCanvas(World world)
+    {
+        var canvas = world.CreateObject("LongPressCanvas").AddComponent<Canvas>(made => (made.Order, made.TakesHits) = (AboveAllPanels, false));
+        canvas.Object.Layer = LayerManager.RenderLayer;
+        canvas.Object.AddComponent<CanvasScaler>();
+        canvas.Object.AddComponent<UIScaler>();
+        canvas.Object.AddComponent<SpinnerFactory>(made => made.LongPressSpinnerPrefab = new Template("LongPressSpinner", LongPressSpinnerTemplate.Build));
+    }
+
+    private static Canvas AddCanvasOfBlocks<TView>(World world, string name, int layer)
+        where TView : ProgrammingCanvasView, new()
+    {
+        var canvas = world.CreateObject(name).AddComponent<Canvas>(made => made.Mode = CanvasMode.World);
+        canvas.Object.Layer = layer;
+        canvas.Transform.LocalScale = new Vector3(CanvasScale);
+        var view = canvas.Transform.AddChild<TView>(CanvasContentName);
+        view.Object.Layer = layer;
+        view.RectTransform.SizeDelta = Vector2.Zero;
+        return canvas;
+    }
+}

@@ -1,0 +1,10 @@
+namespace Programming;
+
+/// <summary>The life of one open project.</summary>
+public sealed class ProjectLifespan
+{
+    /// <summary>How often the open canvas was to be written into the project.</summary>
+    public int CanvasSaves { get; private set; }
+
+    public void SaveCanvas() => CanvasSaves++;
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Geometry;
+using Engine.Input.Events;
+using Engine.Objects;
+using Engine.Ui;
+using Modules.Common.Manager;
+using Modules.SnapSystem;
+
+namespace Programming;
+
+/// <summary>The surface on which strips of blocks lie.</summary>
+public class ProgrammingCanvasView : UiComponent, IProgrammingCanvasView, IManager
+{
+    private readonly List<Graphic> graphics = [];
+    private Transform? backgroundTransformRoot;
+    private ISnapBlockWorld? world;
+
+    public IReadOnlyList<Type> DependencyTypes { get; } = [typeof(BackgroundHandler)];
+
+    public CanvasType CanvasType => CanvasType.Programming;
+
+    public float CanvasVisibilityDuration { get; set; }
+
+    /// <summary>Can be set once.</summary>
+    public ISnapBlockWorld SnapBlockWorld
+    {
+        get => world ?? throw new InvalidOperationException($"'{Object.Name}' has no blocks yet: set its SnapBlockWorld first.");
+        set => world = world is null ? value : throw new InvalidOperationException("SnapBlockWorld set twice!");
+    }
+
+    public void Initialize(IManagerBundle bundle) => backgroundTransformRoot = bundle.GetManager<BackgroundHandler>().Transform.Root;
+
+    public void TearDown()
+    {
+    }
+
+    public virtual void ClearCanvas() => SnapBlockWorld.DeleteAllSnapBlocks();
+
+    public virtual void SetAsChild(Transform content) => content.SetParent(Transform, keepWorldPlacement: false);
+
+    public void SetVisibility(bool visible, Action? onAnimationComplete = null)
+    {
+        Object.SetActive(visible);
+        onAnimationComplete?.Invoke();
+    }
+
+    public bool IsPointOverCanvas(PointerEventData eventData)
+    {
+        if (eventData.Hit?.Object is not { } hit || !hit.IsAlive())
+            return false;
+
+        var root = hit.Transform.Root;
+        return root == Transform.Root || root == backgroundTransformRoot;
+    }
+
+    public IEnumerable<IInstructionBlock> GetSequences() => GetBlocks<IInstructionBlock>().Where(block => block.IsFirstInstructionInSequence);
+
+    public IEnumerable<IInstructionBlock> GetTriggers() =>
+        GetBlocks<IInstructionBlock>().Where(block => block.InstructionDefinition is ITriggerBlockDefinition);
+
+    public IEnumerable<IDataBlock> GetExpressionRoots() => GetBlocks<IDataBlock>().Where(block => block.IsRootOfExpression);
+
+    public IEnumerable<ICommentBlock> GetCommentBlocks() => GetBlocks<ICommentBlock>();
+
+    public bool IsEmpty() => !SnapBlockWorld.GetAllSnapBlocks().Any();
+
+    public bool ScreenPointOverViews(Vector2 screenPoint, Camera canvasCamera) =>
+        SnapBlockWorld.GetAllSnapBlocks().Any(block => block.View?.ContentView?.RectTransform.ContainsScreenPoint(screenPoint, canvasCamera) == true);
+
+    public Box CalculateCanvasContentWorldBounds() => world is null ? default : CalculateWorldBounds(world.GetAllSnapBlocks());
+
+    public Box CalculateWorldBoundsForBlockStrip(ISnapBlock block) =>
+        CalculateWorldBounds(SnapBlockWorld.GetAllConnectedSnapBlocksForBlock(block));
+
+    private IEnumerable<T> GetBlocks<T>()
+    {
+        foreach (var block in SnapBlockWorld.GetAllSnapBlocks())
+        {
+            if (block is T wanted)
+                yield return wanted;
+        }
+    }
+
+    private Box CalculateWorldBounds(IEnumerable<ISnapBlock> blocks)
+    {
+        graphics.Clear();
+        foreach (var block in blocks)
+            block.View?.ContentView?.RectTransform.Object.GetComponentsInChildren(graphics);
+        if (graphics.Count == 0)
+            return default;
+
+        Span<Vector3> corners = stackalloc Vector3[4];
+        var (min, max) = (new Vector3(float.PositiveInfinity), new Vector3(float.NegativeInfinity));
+        foreach (var graphic in graphics)
+        {
+            graphic.RectTransform.GetWorldCorners(corners);
+            foreach (var corner in corners)
+                (min, max) = (Vector3.Min(min, corner), Vector3.Max(max, corner));
+        }
+
+        return Box.FromMinMax(min, max);
+    }
+}
