@@ -4,13 +4,14 @@ using Modules.SnapSystem;
 using Pivra.Ble.Messages.Hub;
 using Pivra.Tests.Device;
 using Programming;
+using Programming.Persistence;
 using StandIns.Archives;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 
 namespace Pivra.Tests.Coding.Hardware;
 
-/// <summary>Base of tests in which blocks drive a simulated hub that is ready. Programs don't stream readings by themselves: see <see cref="Open"/>.</summary>
+/// <summary>Base of tests in which blocks drive a simulated hub that is ready.</summary>
 public abstract class HardwareTest : HubTest
 {
     /// <param name="plugged">What is on the hub's sockets besides its built-in devices.</param>
@@ -33,18 +34,27 @@ public abstract class HardwareTest : HubTest
 
     protected static ExecutionManager Manager => ExecutionManager.Instance;
 
-    /// <summary>Starts a strip of its own for each block.</summary>
-    protected static void Run(params IBlock[] blocks)
+    /// <summary>Opens a project with such blocks on its canvas, so that the hub reports what they read.</summary>
+    protected void Open(params string[] typeNames)
     {
-        var strips = blocks.Select(Headed).ToArray();
-        Engine.RootScope.SetTemplate(ExecutionScopeTemplate.Create(strips, [], null));
-        Manager.GlobalStart();
+        var values = typeNames.Select(typeName => new Positioned<PDataBlock>(new PDataBlock(typeName), default)).ToList();
+        CanvasHandler.Instance.RunAllBlockVisitors(new PProject(null, null!, new PProgram(new PCanvas(null, values, null), null, null, null), null, null));
+        World.StepSeconds(0.3);
     }
 
-    /// <summary>Makes the block that a text names, followed by its literals: "TachoMotorSpeed 2 50".</summary>
-    protected static IBlock Instruction(string text) => Block(text);
+    /// <summary>Plays a program of one strip.</summary>
+    protected static void Play(params string[] instructions)
+    {
+        var last = BlockModelFactory.CreateBlock("Start");
+        Engine.RootScope.SetTemplate(ExecutionScopeTemplate.Create([(IInstructionBlock)last], [], null));
+        foreach (var next in instructions.Select(Block))
+        {
+            SnapSystemFacade.AttachSnapPoint(next.AnchorSnapPoint!, last.GetSnapPointByName(BlockModelFactory.FlowOutSnapPointName)!);
+            last = next;
+        }
 
-    protected static IDataBlock Value(string text) => (IDataBlock)Block(text);
+        Manager.GlobalStart();
+    }
 
     /// <summary>What the app has sent since it was last asked: each message without its length and its hub.</summary>
     protected string TakeSent()
@@ -54,22 +64,21 @@ public abstract class HardwareTest : HubTest
         return sent;
     }
 
+    /// <summary>Compares the value of the block in each line with what follows behind the bar.</summary>
+    protected static void ExpectValues(string table) => Expect(table, value => $"{Evaluate(value)}");
+
+    protected static object? Evaluate(string value) => Evaluate(Block(value));
+
+    protected static object? Evaluate(IBlock value) => ((IDataBlock)value).ParameterValueProvider!.Evaluate(Engine.RootScope);
+
     /// <summary>Runs the block in each line, and compares what the hub gets with what follows behind the bar.</summary>
-    protected void ExpectOnWire(string table)
-    {
-        var lines = table.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        Assert.Equal(lines, lines.Select(line =>
-        {
-            var instruction = line[..line.IndexOf('|')];
-            return $"{instruction}| {SendBy(instruction)}".TrimEnd();
-        }));
-    }
+    protected void ExpectOnWire(string table) => Expect(table, SendBy);
 
     /// <summary>Runs a block, and stops it again.</summary>
     /// <returns>What it has sent.</returns>
     protected string SendBy(string instruction)
     {
-        Run(Instruction(instruction));
+        Play(instruction);
         World.Step(3);
         var sent = TakeSent();
         Manager.GlobalStop();
@@ -78,20 +87,24 @@ public abstract class HardwareTest : HubTest
         return sent;
     }
 
-    private static IInstructionBlock Headed(IBlock block)
-    {
-        var head = (IInstructionBlock)BlockModelFactory.CreateBlock("Start");
-        SnapSystemFacade.AttachSnapPoint(block.AnchorSnapPoint!, head.GetSnapPointByName(BlockModelFactory.FlowOutSnapPointName)!);
-        return head;
-    }
-
-    private static IBlock Block(string text)
+    /// <summary>Makes the block that a text names, followed by its literals: "TachoMotorSpeed 2 50".</summary>
+    protected static IBlock Block(string text)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         var block = BlockModelFactory.CreateBlock(words[0]);
         for (var i = 1; i < words.Length; i++)
             block.Parameters[i - 1].DefaultValueProvider.SetValue(Literal(words[i]));
         return block;
+    }
+
+    private static void Expect(string table, Func<string, string> run)
+    {
+        var lines = table.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        Assert.Equal(lines, lines.Select(line =>
+        {
+            var block = line[..line.IndexOf('|')];
+            return $"{block}| {run(block)}".TrimEnd();
+        }));
     }
 
     private static object Literal(string word) =>

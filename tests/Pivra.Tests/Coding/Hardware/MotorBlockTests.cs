@@ -94,4 +94,24 @@ public sealed class MotorBlockTests() : HardwareTest(HubModel.Hub64, (Socket.C, 
         DrivebaseBothSpeedTankDuration 40 -20 -1 | 81 10 11 0A 00 00 28 EC 64 7F 03
         DrivebaseBothSpeedTankDegrees -Infinity 0 -Infinity | 81 10 11 0C 80 96 98 00 64 00 64 7F 03
         """);
+
+    /// <summary>The motor's counter and its place in the turn, the wanted angle, and where it goes by each direction.</summary>
+    [Theory]
+    [InlineData(0, 0, 90, 90, 90, -270)]
+    [InlineData(400, 40, 0, 360, 720, 360)]
+    [InlineData(100, 100, -90, 270, 270, -90)]
+    [InlineData(725, 5, 180, 900, 900, 540)]
+    [InlineData(0, 0, 180, 180, 180, -180)]
+    [InlineData(0, 0, 181, -179, 181, -179)]
+    [InlineData(-350, 10, 5, -355, 5, -355)]
+    public void ATurnToAnAngle(int position, int absolutePosition, int angle, int shortest, int positive, int negative)
+    {
+        Hub.State.Motors[Socket.C].Angle = absolutePosition;
+        SendBy($"TachoMotorPresetPosition 2 {position}");
+        var targets = new[] { 0, 1, 2 }.Select(direction => SendBy($"TachoMotorSpeedAbsolutePosition 2 0 {angle} {direction} 2 true"));
+
+        Assert.Equal(new[] { shortest, positive, negative }.Select(target => $"81 02 11 0D {Bytes(target)} 00 64 7E 03"), targets);
+    }
+
+    private static string Bytes(int number) => BitConverter.ToString(BitConverter.GetBytes(number)).Replace('-', ' ');
 }

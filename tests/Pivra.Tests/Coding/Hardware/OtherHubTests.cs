@@ -1,0 +1,72 @@
+using KivoDeviceSDK;
+using Modules.Common.DeviceAddressLookup;
+using Programming;
+using StandIns.Hubs;
+using StandIns.Hubs.Devices;
+
+namespace Pivra.Tests.Coding.Hardware;
+
+/// <summary>A hub with other sensors and numbers for its ports, among several that programs know by address.</summary>
+public sealed class OtherHubTests() : HardwareTest(HubModel.Hub128, (Socket.A, IoType.LargeMotor), (Socket.C, IoType.ColorSensor))
+{
+    [Fact]
+    public void ItsSensorsAnswerToTheSameBlocks()
+    {
+        Open("OrientationAngle", "Accelerometer", "ColorSensor");
+        (Hub.State.Tilt.X, Hub.State.Tilt.Y, Hub.State.Color) = (20, -50, SensedColor.None);
+        World.StepSeconds(0.3);
+
+        ExpectValues(
+            """
+            OrientationAngle -1 0 | 20
+            OrientationAngle -1 1 | -50
+            OrientationAngle -1 2 | 0
+            OrientationAngle -1 3 | 0
+            Accelerometer -1 0 | -340
+            Accelerometer -1 1 | -760
+            Accelerometer -1 2 | 540
+            ColorSensor 2 | 0
+            """);
+    }
+
+    [Theory]
+    [InlineData(1, "81 00 11 07 32 64 03", "81 00 11 07 32 64 03", "81 32 11 51 00 09")]
+    [InlineData(4, "", "81 00 11 07 32 64 03", "81 32 11 51 00 09")]
+    public void AnAddressCountsWhereThereCanBeSeveralHubs(int allowed, string atFirst, string atSecond, string lightOfSecond)
+    {
+        _ = new Host(allowed, Device);
+
+        Assert.Equal(atFirst, SendBy("TachoMotorSpeed 0 50"));
+        Assert.Equal(atSecond, SendBy("TachoMotorSpeed 100 50"));
+        Assert.EndsWith(lightOfSecond, SendBy("SetHubLightIndexColorAddressablePort -101 9"));
+        Assert.Equal(0, Evaluate("PortWithIOTypeAddressablePort 1 46"));
+        Assert.Equal(-2, Evaluate("PortWithIOTypeAddressablePort 0 46"));
+    }
+
+    /// <summary>Has the hub at the address 1.</summary>
+    private sealed class Host : ZIBInterface, IDeviceAddressLookup
+    {
+        private readonly int allowed;
+        private readonly IKivoDevice hub;
+
+        public Host(int allowed, IKivoDevice hub)
+        {
+            (this.allowed, this.hub) = (allowed, hub);
+            Instance = this;
+        }
+
+        public override IDeviceAddressLookup DeviceAddressLookup => this;
+
+        public IKivoDevice? GetKivoDeviceForAddress(int address) => address == 1 ? hub : null;
+
+        public int GetMaxAllowedDevices() => allowed;
+
+        public override void SignalSnappedToTheRightOfAnInstructionBlock(string leftOperation, string? rightOperation, bool connected, int innerIndex)
+        {
+        }
+
+        public override void SignalSnappedToAParameter(string parameterOwner, string? reporter, bool connected, int parameterIndex)
+        {
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using StandIns.Hubs;
+using StandIns.Hubs.Devices;
+
+namespace Pivra.Tests.Coding.Hardware;
+
+/// <summary>What becomes of motors and lights while a program runs, and after it.</summary>
+public sealed class RunningOutputsTests() : HardwareTest(HubModel.Hub64, (Socket.C, IoType.TachoMotor), (Socket.D, IoType.Motor))
+{
+    private const string ResetOfAll =
+        "81 00 11 51 00 7F, 81 01 11 51 00 7F, 81 02 11 51 00 7F, 81 03 11 51 00 7F, 81 32 11 51 00 03, 81 35 11 51 01 00, 81 10 11 51 00 7F";
+
+    private const string CoastOfMost = "81 02 11 51 00 00, 81 03 11 51 00 00, 81 10 11 51 00 00";
+
+    [Fact]
+    public void AStripGoesOnWhenTheHubHasDoneTheCommand()
+    {
+        Play("EncMotorSpeedDegrees 50 360", "EncMotorPresetEncoder 7");
+        World.StepSeconds(0.5);
+        Assert.Equal("81 02 11 0B 68 01 00 00 32 64 7F 03", TakeSent());
+
+        Assert.True(World.StepUntil(() => Sent.Count > 0));
+        Assert.Equal(360, Hub.State.Motors[Socket.C].Angle);
+        Assert.Equal("81 02 11 51 02 07 00 00 00", TakeSent());
+    }
+
+    [Fact]
+    public void AnAbsoluteTurnNeedNotBeWaitedFor()
+    {
+        Play("TachoMotorSpeedAbsolutePosition 2 50 90 0 1 false", "DrivebasePortAHold");
+        World.Step(3);
+        Assert.Equal("81 02 11 0D 5A 00 00 00 32 64 7F 03, 81 00 11 07 00 64 00", TakeSent());
+    }
+
+    [Fact]
+    public void AnInterruptedStripTakesItsCommandBack()
+    {
+        Play("EncMotorSpeedDegrees 50 3600", "EncMotorPresetEncoder 7");
+        World.StepSeconds(0.5);
+        Sent.Clear();
+
+        Engine.ClearExecution();
+        World.StepSeconds(1);
+        Assert.Equal("81 02 11 51 00 7F", TakeSent());
+    }
+
+    [Fact]
+    public void AStopBrakesAllMotorsAndLetsMostOfThemCoastAfterASecond()
+    {
+        Manager.GlobalStop();
+        World.StepSeconds(0.9);
+        Assert.Equal(ResetOfAll, TakeSent());
+        World.StepSeconds(0.2);
+        Assert.Equal(CoastOfMost, TakeSent());
+    }
+
+    [Fact]
+    public void ALaterStopOrStartKeepsTheMotorsFromCoasting()
+    {
+        Manager.GlobalStop();
+        World.StepSeconds(0.5);
+        Manager.GlobalStop();
+        World.StepSeconds(0.9);
+        Assert.Equal($"{ResetOfAll}, {ResetOfAll}", TakeSent());
+
+        Play("WaitForTime 5");
+        World.StepSeconds(2);
+        Assert.Equal("", TakeSent());
+    }
+
+    [Fact]
+    public void AMaximumPowerCountsForItsPortUntilAStop()
+    {
+        Play("DrivebasePortBSetMaxPower -30", "DrivebasePortASpeed 50", "DrivebasePortBSpeed 50", "DrivebasePortBHold", "DrivebaseBothSpeedTank 1 2");
+        World.StepSeconds(1);
+        Assert.Equal("81 00 11 07 32 64 03, 81 01 11 07 32 1E 03, 81 01 11 07 00 1E 00, 81 10 11 08 01 02 64 03", TakeSent());
+
+        Manager.GlobalStop();
+        Assert.EndsWith("81 01 11 07 32 64 03", SendBy("DrivebasePortBSpeed 50"));
+    }
+}

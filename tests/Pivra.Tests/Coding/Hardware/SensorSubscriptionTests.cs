@@ -1,0 +1,70 @@
+using KivoDeviceSDK;
+using Programming;
+using StandIns.Hubs;
+using StandIns.Hubs.Devices;
+using static KivoDeviceSDK.IOType;
+
+namespace Pivra.Tests.Coding.Hardware;
+
+public sealed class SensorSubscriptionTests() : HardwareTest(HubModel.Hub64, (Socket.C, IoType.VisionSensor))
+{
+    [Fact]
+    public void SomeDevicesReportFromTheStart()
+    {
+        Hub.Plug(Socket.D, IoType.AngledLargeMotor);
+        World.StepSeconds(1);
+
+        Assert.Equal("1 2", ReportedModes(JovIOTypeInternalMotorWithTacho));
+        Assert.Equal("1 2 3", ReportedModes(JovIOTypeSkarvelAngledMotorL));
+        Assert.Equal("8", ReportedModes(JovIOTypeVisionSensor));
+        Assert.Equal("0 1 2", ReportedModes(JovIOTypePivraVM));
+        Assert.Equal("", ReportedModes(JovIOTypeInternalTiltSensorThreeAxis));
+    }
+
+    [Fact]
+    public void OthersReportWhileTheProgramReadsThem()
+    {
+        Open("DrivebaseTiltGetAngleX", "Voltage", "VisionColorIDSensor");
+        Assert.Equal("0 2 3 4", ReportedModes(JovIOTypeInternalTiltSensorThreeAxis));
+        Assert.Equal("0", ReportedModes(JovIOTypeVoltage));
+        Sent.Clear();
+
+        Open("DrivebaseTiltGetImpact");
+        Assert.Equal("41 33 00 00 00 00 00 00", TakeSent());
+        Open("PlusOperator");
+        Assert.Equal("42 3A 06", TakeSent());
+    }
+
+    [Fact]
+    public void AClosedProjectSilencesAllUntilTheNextReadsThem()
+    {
+        SensorController.Instance.ClearActiveSensors();
+        World.StepSeconds(0.3);
+        Assert.Equal("", string.Concat(Device.Services.Select(service => ReportedModes(service.ioType))));
+
+        Open("TachoMotorSpeedAbsolutePosition", "VisionColorIDSensor");
+        Assert.Equal("1 2", ReportedModes(JovIOTypeInternalMotorWithTacho));
+        Assert.Equal("8", ReportedModes(JovIOTypeVisionSensor));
+    }
+
+    [Fact]
+    public void WhatAHubHasReportedGoesWithIt()
+    {
+        Hub.State.Color = SensedColor.Red;
+        World.StepSeconds(0.3);
+        Assert.Equal(9f, Evaluate("VisionColorIDSensor"));
+
+        Hub.State.Radio.IsOutOfReach = true;
+        Assert.True(World.StepUntil(() => Device.State == DeviceState.DisconnectedNotAdvertising));
+        Assert.Equal(0f, Evaluate("VisionColorIDSensor"));
+        Assert.Null(SensorController.Instance.ServiceForIOType(JovIOTypeVisionSensor));
+    }
+
+    private string ReportedModes(IOType ioType)
+    {
+        var service = Device.FindService(ioType, virtualConnection: false)!;
+        return service.InputFormat is { NotificationsEnabled: true } format
+            ? $"{format.Mode}"
+            : string.Join(' ', (service.InputFormatCombined?.ModeDataSets ?? []).Select(dataSet => dataSet.mode).Distinct().Order());
+    }
+}
