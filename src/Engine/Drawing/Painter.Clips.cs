@@ -8,6 +8,9 @@ public sealed partial class Painter
     private readonly Stack<SKRect> outerClips = [];
     private SKRect visible;
 
+    /// <summary>How many clips and masks are open, to <see cref="ReturnTo"/> that state.</summary>
+    internal (int Saves, int Clips) Depth => (canvas.SaveCount, outerClips.Count);
+
     /// <summary>Until <see cref="PopClip"/>, only what lies inside this area shows.</summary>
     public void PushClip(Rect area)
     {
@@ -44,6 +47,15 @@ public sealed partial class Painter
     {
         canvas.Restore();
         canvas.Restore();
+    }
+
+    /// <summary>Closes what drawing that failed has left open.</summary>
+    internal void ReturnTo((int Saves, int Clips) depth)
+    {
+        canvas.RestoreToCount(depth.Saves);
+        while (outerClips.Count > depth.Clips)
+            visible = outerClips.Pop();
+        paint.Reset();
     }
 
     private static SKPath Outline(Rect area)

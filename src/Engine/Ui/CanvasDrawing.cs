@@ -46,7 +46,7 @@ internal readonly struct CanvasDrawing(Painter painter, Camera? camera)
         painter.ShapeMask(mask.IsInverse);
         painter.Place(part.LocalToWorld);
         if (part.Graphic is { } shape)
-            shape.Draw(painter, 1);
+            DrawOrLeaveOut(shape, 1);
         else
             painter.DrawRect(part.Rect, Color.White);
         painter.EndMask();
@@ -58,7 +58,22 @@ internal readonly struct CanvasDrawing(Painter painter, Camera? camera)
             return;
 
         painter.Place(part.LocalToWorld);
-        graphic.Draw(painter, opacity);
+        DrawOrLeaveOut(graphic, opacity);
+    }
+
+    /// <summary>A graphic that fails, as one whose picture can't be read, costs the frame nothing but itself.</summary>
+    private void DrawOrLeaveOut(Graphic graphic, float opacity)
+    {
+        var depth = painter.Depth;
+        try
+        {
+            graphic.Draw(painter, opacity);
+        }
+        catch (Exception error)
+        {
+            painter.ReturnTo(depth);
+            graphic.World.Log.Write(error);
+        }
     }
 
     private void DrawChildren(Transform place, float opacity)

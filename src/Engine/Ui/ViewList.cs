@@ -77,9 +77,17 @@ public sealed class ViewList
 
     internal void Remove(HitBox box) => boxes.Remove(box);
 
-    internal void Add(Camera camera) => cameras.Add(camera);
+    internal void Add(Camera camera)
+    {
+        cameras.Add(camera);
+        world.DrawingStamp++;
+    }
 
-    internal void Remove(Camera camera) => cameras.Remove(camera);
+    internal void Remove(Camera camera)
+    {
+        cameras.Remove(camera);
+        world.DrawingStamp++;
+    }
 
     internal void Add(Canvas canvas) => canvases.Add(canvas);
 

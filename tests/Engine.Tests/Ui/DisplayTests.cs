@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Engine.Objects;
 using Engine.Platform;
 using Engine.Ui;
+using Engine.Ui.Layouts;
 
 namespace Engine.Tests.Ui;
 
@@ -44,6 +45,39 @@ public sealed class DisplayTests : IDisposable
         image.Object.SetActive(false);
         Assert.True(DrawIfOutdated());
         Assert.False(DrawIfOutdated());
+    }
+
+    [Fact]
+    public void It_is_outdated_too_when_a_camera_or_a_shown_picture_has_gone()
+    {
+        var camera = world.CreateObject("camera").AddComponent<Camera>();
+        image.Sprite = new Sprite(new PixelTexture(1, 1));
+        DrawIfOutdated();
+
+        camera.Enabled = false;
+        Assert.True(DrawIfOutdated());
+        world.Destroy(image.Sprite.Texture);
+        Assert.True(DrawIfOutdated());
+    }
+
+    [Fact]
+    public void A_picture_that_cannot_be_read_costs_neither_the_frame_nor_its_layout()
+    {
+        var broken = image.Transform.Parent!.AddChild<HorizontalLayout>("row").Transform.AddChild<Image>("broken", made =>
+        {
+            made.Sprite = new Sprite(PixelTexture.Packaged(() => [1, 2, 3], "broken"));
+            (made.Mode, made.Fill) = (ImageMode.Filled, new Fill(FillMethod.Horizontal, 0.1f));
+        });
+        var above = image.Transform.Parent!.AddChild<Image>("above", made => made.Color = new Color(0, 0, 1));
+        above.RectTransform.SizeDelta = new Vector2(10, 10);
+        above.Object.AddComponent<SizeFitter>(made => made.Width = FitMode.Preferred);
+        above.Object.AddComponent<LayoutElement>(made => made.PreferredWidth = 16);
+        world.Step();
+
+        var picture = world.Display.Capture();
+        Assert.Equal((new Color(1, 0, 0), new Color(0, 0, 1)), (picture[11, 20], picture[27, 20]));
+        Assert.All(world.Log.Errors, error => Assert.Contains(broken.Object.Name, error.Text));
+        Assert.NotEmpty(world.Log.Errors);
     }
 
     [Fact]

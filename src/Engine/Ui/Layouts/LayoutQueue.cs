@@ -7,6 +7,12 @@ public sealed class LayoutQueue
 {
     private const int MostRounds = 4;
 
+    private static readonly Action<Component>[] Steps =
+    [
+        static controller => ((LayoutController)controller).Arrange(Axis.Horizontal),
+        static controller => ((LayoutController)controller).Arrange(Axis.Vertical),
+    ];
+
     private readonly World world;
     private readonly List<LayoutController> controllers = [];
     private readonly List<RectTransform> watched = [];
@@ -58,18 +64,18 @@ public sealed class LayoutQueue
             place.TellSize();
     }
 
-    private static void Arrange(List<LayoutController> controllers)
+    private void Arrange(List<LayoutController> affected)
     {
-        controllers.Sort(static (one, other) => one.Object == other.Object
+        affected.Sort(static (one, other) => one.Object == other.Object
             ? one.PlacesChildren.CompareTo(other.PlacesChildren)
             : one.Object.WalkIndex.CompareTo(other.Object.WalkIndex));
 
-        for (var axis = Axis.Horizontal; axis <= Axis.Vertical; axis++)
+        foreach (var step in Steps)
         {
-            foreach (var controller in controllers)
+            foreach (var controller in affected)
             {
                 if (!controller.IsCondemned)
-                    controller.Arrange(axis);
+                    world.Hooks.Call(step, controller);
             }
         }
     }
