@@ -51,7 +51,7 @@ public sealed class SceneList
     public Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
 
     /// <summary>Loads at once, beside the scenes that are loaded.</summary>
-    public Scene LoadAdditive(string name) => Load(name, BuilderOf(name), makeActive: false);
+    public Scene LoadAdditive(string name) => Load(name, BuilderOf(name));
 
     /// <summary>Loads at once in place of all loaded scenes, and makes the new one active.</summary>
     public Scene LoadSingle(string name)
@@ -59,10 +59,10 @@ public sealed class SceneList
         var build = BuilderOf(name);
         foreach (var old in loaded.ToArray())
             Unload(old);
-        return Load(name, build, makeActive: true);
+        return Load(name, build, stopgap: active);
     }
 
-    /// <summary>Loads in one of the next frames.</summary>
+    /// <summary>Loads in one of the next frames. If that fails, the engine log says why, and <see cref="IsLoaded"/> stays false.</summary>
     public SceneLoad LoadInBackground(string name, bool additive = true)
     {
         BuilderOf(name);
@@ -72,11 +72,14 @@ public sealed class SceneList
             load.Progress = 0.9f;
             nextFrame.Enqueue(() =>
             {
-                if (additive)
-                    LoadAdditive(name);
-                else
-                    LoadSingle(name);
-                load.Complete();
+                try
+                {
+                    _ = additive ? LoadAdditive(name) : LoadSingle(name);
+                }
+                finally
+                {
+                    load.Complete();
+                }
             });
         });
         return load;
@@ -118,10 +121,11 @@ public sealed class SceneList
     internal void RunFrame()
     {
         for (var due = nextFrame.Count; due > 0; due--)
-            nextFrame.Dequeue()();
+            world.Run(nextFrame.Dequeue());
     }
 
-    private Scene Load(string name, Action<World> build, bool makeActive)
+    /// <param name="stopgap">The empty scene whose place as the active one it takes.</param>
+    private Scene Load(string name, Action<World> build, Scene? stopgap = null)
     {
         var scene = new Scene(world, name);
         world.Build(() =>
@@ -139,8 +143,11 @@ public sealed class SceneList
 
             loaded.Add(scene);
             scene.IsLoaded = true;
-            if (makeActive)
-                active = scene;
+            if (stopgap == null)
+                return;
+            loaded.Remove(stopgap);
+            stopgap.IsLoaded = false;
+            active = scene;
         });
         SceneLoaded?.Invoke(scene);
         return scene;
