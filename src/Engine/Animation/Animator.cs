@@ -88,6 +88,9 @@ public sealed class Animator : Component
             Player.Play(clip, start, time, step);
     }
 
+    /// <summary>It has no first update to wait for: it moves in the very frame in which it is activated.</summary>
+    protected internal override void OnEnabled() => HasStarted = true;
+
     protected internal override void OnDisabled()
     {
         if (!Object.ActiveInHierarchy)

@@ -28,20 +28,24 @@ public sealed class AnimatorTests
         world.Step();
     }
 
-    [Fact]
-    public void A_trigger_makes_the_new_state_current_by_the_end_of_the_same_frame()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_trigger_makes_the_new_state_current_by_the_end_of_the_same_frame(bool isNew)
     {
         var seen = new List<string>();
-        animator.StartRoutine(OpenAndLook());
+        world.Runner.StartRoutine(OpenAndLook());
         world.Step();
         Assert.Equal(["Idle", "Opening"], seen);
 
         IEnumerator OpenAndLook()
         {
-            animator.SetTrigger("Open");
-            seen.Add(animator.Current.Name);
+            yield return null;
+            var door = isNew ? world.CreateObject("new door").AddComponent<Animator>(made => made.Plan = plan) : animator;
+            door.SetTrigger("Open");
+            seen.Add(door.Current.Name);
             yield return Pause.EndOfFrame;
-            seen.Add(animator.Current.Name);
+            seen.Add(door.Current.Name);
         }
     }
 
