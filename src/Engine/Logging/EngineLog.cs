@@ -10,7 +10,7 @@ public sealed class EngineLog
 {
     private const int ErrorsKept = 1000;
 
-    private readonly int mainThread = Environment.CurrentManagedThreadId;
+    private int mainThread = Environment.CurrentManagedThreadId;
     private readonly ConcurrentQueue<LogEntry> fromOtherThreads = new();
     private readonly List<LogEntry> errors = [];
 
@@ -34,6 +34,7 @@ public sealed class EngineLog
 
     internal void RaiseQueued()
     {
+        mainThread = Environment.CurrentManagedThreadId;
         while (fromOtherThreads.TryDequeue(out var entry))
             Raise(entry);
     }

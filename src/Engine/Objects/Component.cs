@@ -77,7 +77,7 @@ public abstract class Component : Destroyable
     {
     }
 
-    /// <summary>Once, in a frame of its own before the first update.</summary>
+    /// <summary>Once, before the first update.</summary>
     protected internal virtual void OnFirstUpdate()
     {
     }

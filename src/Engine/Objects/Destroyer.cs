@@ -4,6 +4,7 @@ namespace Engine.Objects;
 internal sealed class Destroyer(World world)
 {
     private readonly List<Destroyable> condemned = [];
+    private bool hasNested;
 
     public void Condemn(Destroyable thing)
     {
@@ -14,13 +15,17 @@ internal sealed class Destroyer(World world)
 
         thing.Stage = LifeStage.Condemned;
         condemned.Add(thing);
-        if (thing is EngineObject left)
-            left.Transform.LeaveSiblings();
+        if (thing is not EngineObject left)
+            return;
+        hasNested |= left.Parent?.IsCondemnedInHierarchy == true;
+        left.Transform.LeaveSiblings();
     }
 
     /// <summary>What the last hooks destroy goes in the same step.</summary>
     public void Run()
     {
+        if (hasNested)
+            PutDeepestFirst();
         for (var i = 0; i < condemned.Count; i++)
             Finish(condemned[i]);
         condemned.Clear();
@@ -40,17 +45,41 @@ internal sealed class Destroyer(World world)
             Collect(child.Object, objects, components);
     }
 
+    private static int DepthOf(Destroyable thing)
+    {
+        var depth = 0;
+        for (var place = (thing as EngineObject)?.Parent; place != null; place = place.Parent)
+            depth++;
+        return depth;
+    }
+
+    /// <summary>An object that was marked after one above it no longer goes with that one, which must still answer to it.</summary>
+    private void PutDeepestFirst()
+    {
+        Destroyable[] sorted = [.. condemned.OrderByDescending(DepthOf)];
+        condemned.Clear();
+        condemned.AddRange(sorted);
+        hasNested = false;
+    }
+
     private void Finish(Destroyable thing)
     {
         if (!thing.IsAlive())
             return;
 
-        if (thing is EngineObject top)
-            Finish(top);
-        else if (thing is Component component)
-            Finish(component);
-        else
-            End(thing);
+        switch (thing)
+        {
+            case EngineObject top:
+                Finish(top);
+                break;
+            case Component component:
+                Finish(component);
+                break;
+            default:
+                End(thing);
+                world.DrawingStamp++;
+                break;
+        }
     }
 
     private void Finish(EngineObject top)

@@ -28,22 +28,31 @@ internal sealed class HookList(HookRunner hooks, HookFlags hook)
     public void Run(Action<Component> call)
     {
         Tidy();
-        for (var i = 0; i < members.Count; i++)
-        {
-            if (members[i] is { IsRunning: true } component)
-                hooks.Call(call, component);
-        }
+        CallMembers(call);
     }
 
-    /// <summary>Hands out what has joined, once, in order, until nothing more joins.</summary>
+    /// <summary>
+    /// Hands out what has joined, in order, until nothing more joins. What is switched off and on again meanwhile joins
+    /// anew, and may so be handed out twice.
+    /// </summary>
     public void Drain(Action<Component> call)
     {
         while (!IsEmpty)
         {
-            Run(call);
+            Tidy();
             foreach (var member in members)
                 member.ListedFor &= ~hook;
+            CallMembers(call);
             members.Clear();
+        }
+    }
+
+    private void CallMembers(Action<Component> call)
+    {
+        for (var i = 0; i < members.Count; i++)
+        {
+            if (members[i] is { IsRunning: true } component)
+                hooks.Call(call, component);
         }
     }
 

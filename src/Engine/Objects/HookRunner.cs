@@ -153,6 +153,10 @@ internal sealed class HookRunner
             if (component.IsCreated)
                 Call(Destroyed, component);
         }
+
+        // The last hooks may have started others.
+        foreach (var component in leaving)
+            world.Routines.StopAll(component);
     }
 
     /// <summary>An exception in one hook ends that call only.</summary>
@@ -297,7 +301,7 @@ internal sealed class HookRunner
 
     private void FirstUpdate(Component component)
     {
-        if (component.IsCondemned || component.Object.IsCondemnedInHierarchy)
+        if (component.HasStarted || component.IsCondemned || component.Object.IsCondemnedInHierarchy)
             return;
         component.HasStarted = true;
         component.OnFirstUpdate();

@@ -194,7 +194,8 @@ public class Transform : Component
     {
         Siblings?.Remove(this);
         RootScene = scene;
-        scene.RootSiblings.Add(this);
+        if (!Object.IsCondemned)
+            scene.RootSiblings.Add(this);
     }
 
     /// <summary>Steps into another transform's place in the tree and in space.</summary>

@@ -40,8 +40,8 @@ public sealed partial class World
 
     private void SavePreferences()
     {
-        preferences?.Save();
-        secrets?.Save();
+        Run(() => preferences?.Save());
+        Run(() => secrets?.Save());
     }
 
     private void DeleteOwnFolder()

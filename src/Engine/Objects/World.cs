@@ -11,7 +11,7 @@ namespace Engine.Objects;
 
 /// <summary>
 /// Everything that lives together: objects, scenes, clocks and messages. Worlds share nothing; each is stepped by its
-/// owner, frame by frame, on the thread that made it.
+/// owner, frame by frame; the thread that does so is its main one.
 /// </summary>
 public sealed partial class World : IDisposable
 {
@@ -179,11 +179,12 @@ public sealed partial class World : IDisposable
         return home.AddComponent<Runner>();
     }
 
-    private void Run(Action? phase)
+    /// <summary>An exception ends only this step of the frame.</summary>
+    internal void Run(Action? step)
     {
         try
         {
-            phase?.Invoke();
+            step?.Invoke();
         }
         catch (Exception error)
         {

@@ -51,6 +51,29 @@ public sealed class DestroyTests
     }
 
     [Fact]
+    public void A_child_that_is_destroyed_after_its_parent_still_finds_it()
+    {
+        var top = world.CreateObject("top");
+        top.AddComponent<Leaving>();
+        var below = world.CreateObject("below", top.Transform).AddComponent<Leaving>();
+
+        world.Destroy(top);
+        world.Destroy(below.Object);
+        world.Step();
+
+        Assert.Equal(1, below.AliveWhenDestroyed);
+    }
+
+    [Fact]
+    public void What_is_to_be_destroyed_cannot_be_kept_across_scenes()
+    {
+        var duplicate = world.CreateObject("duplicate");
+        world.Destroy(duplicate);
+        duplicate.KeepAcrossScenes();
+        Assert.Null(world.Find("duplicate"));
+    }
+
+    [Fact]
     public void A_duplicate_that_destroys_itself_when_created_never_starts()
     {
         var duplicate = world.CreateObject("duplicate").AddComponent<Duplicate>();

@@ -53,6 +53,17 @@ public sealed class HookOrderTests
     }
 
     [Fact]
+    public void What_others_switch_off_and_on_again_before_its_first_update_still_gets_it_once()
+    {
+        var (one, two, three) = (Add("one", null), Add("two", null), Add("three", null));
+        one.GetComponent<Listener>()!.Starting = () => two.SetActive(false);
+        three.GetComponent<Listener>()!.Starting = () => two.SetActive(true);
+        world.Step();
+        Assert.Single(heard, "two first");
+        Assert.Contains("two update", heard);
+    }
+
+    [Fact]
     public void Updates_follow_a_changed_hierarchy()
     {
         Add("one", null);
@@ -87,13 +98,19 @@ public sealed class HookOrderTests
     {
         public List<string> Heard { get; set; } = [];
 
+        public Action? Starting { get; set; }
+
         public Action? Updating { get; set; }
 
         protected override void OnCreated() => Hear($"created, sees {World.FindComponents<Listener>().Count}");
 
         protected override void OnEnabled() => Hear("enabled");
 
-        protected override void OnFirstUpdate() => Hear("first");
+        protected override void OnFirstUpdate()
+        {
+            Hear("first");
+            Starting?.Invoke();
+        }
 
         protected override void OnUpdate()
         {

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using Engine.Files;
+using Engine.Objects;
 using Engine.Preferences;
 
 namespace Engine.Tests.Preferences;
@@ -63,6 +64,19 @@ public sealed class PreferenceStoreTests : IDisposable
 
         Assert.False(Open(isProtected).HasKey("level"));
         Assert.True(File.Exists(file + ".unreadable"));
+    }
+
+    [Fact]
+    public void What_cannot_be_saved_keeps_neither_the_rest_nor_the_world_from_its_end()
+    {
+        using var world = World.CreateStepped(new WorldSetup { Folders = Folders.Under(folder.Path) });
+        world.Preferences.SetInt("level", 1);
+        world.Secrets.SetInt("session", 1);
+        Directory.CreateDirectory(Path.Combine(world.Folders.PersistentData, "preferences.json"));
+
+        world.RaiseQuit();
+        Assert.Single(world.Log.Errors);
+        Assert.True(Open(isProtected: true).HasKey("session"));
     }
 
     private PreferenceStore Open(bool isProtected)

@@ -137,6 +137,15 @@ public sealed class RoutineTests
         Assert.Single(world.Log.Errors);
     }
 
+    [Fact]
+    public void One_that_the_last_hook_starts_goes_with_its_object()
+    {
+        var leaving = world.CreateObject("leaving").AddComponent<Leaving>();
+        world.Destroy(leaving.Object);
+        world.Step();
+        Assert.True(leaving.Farewell!.IsDone);
+    }
+
     [Theory]
     [InlineData(0, 1)]
     [InlineData(0.5, 30)]
@@ -161,4 +170,11 @@ public sealed class RoutineTests
     }
 
     private sealed class Host : Component;
+
+    private sealed class Leaving : Component
+    {
+        public Routine? Farewell { get; private set; }
+
+        protected override void OnDestroyed() => Farewell = StartRoutine(Wait(100));
+    }
 }
