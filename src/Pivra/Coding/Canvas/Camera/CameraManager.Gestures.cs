@@ -16,7 +16,7 @@ public sealed partial class CameraManager
 
     /// <summary>What is left of a step by how far the camera has gone beyond its limits.</summary>
     [Authored]
-    public Curve DecelerationCurve { get; set; } = new(new CurveKey(0, 1, -2.5f, -2.5f), new CurveKey(0.5f, 0.3f, -0.6f, -0.6f), new CurveKey(2.5f, 0));
+    public Curve DecelerationCurve { get; set; } = new(new CurveKey(0, 1, -4, -4), new CurveKey(0.5f, 0.15f, -0.15f, -0.15f), new CurveKey(2.5f, 0));
 
     /// <summary>What becomes of a step that leads back from there.</summary>
     [Authored]

@@ -11,6 +11,6 @@ public static class StripDuplicator
     public static bool HasEvent
     {
         get => IsUnderWay.Value;
-        internal set => IsUnderWay.Value = value;
+        set => IsUnderWay.Value = value;
     }
 }

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Engine.Input;
+using Modules.SnapSystem;
+using Programming;
+
+namespace Pivra.Tests.Coding.Canvas;
+
+public sealed class GestureTests : CanvasTest
+{
+    [Fact]
+    public void TheCanvasFollowsThePointerThatDragsItsGround()
+    {
+        var held = PointUnder(Middle);
+        World.PressMouse(Middle);
+        World.MoveMouse(Middle + new Vector2(60, 30));
+        World.MoveMouse(Middle + new Vector2(200, -80));
+
+        Assert.IsType<PanningInteraction>(InteractionLifespan.CurrentInteraction);
+        Assert.Equal(held, PointUnder(Middle + new Vector2(200, -80)), Near);
+
+        World.ReleaseMouse(Middle + new Vector2(200, -80));
+        Assert.Null(InteractionLifespan.CurrentInteraction);
+        Assert.False(Camera.IsAnimating);
+    }
+
+    [Fact]
+    public void TheWheelZoomsWithinTheLimits()
+    {
+        World.MoveMouse(Middle);
+        World.TurnWheel(2);
+        Assert.InRange(Camera.CurrentZoom, 4, 5);
+        World.StepSeconds(0.75);
+        Assert.Equal(6, Camera.CurrentZoom);
+
+        World.TurnWheel(-9);
+        World.StepSeconds(0.75);
+        Assert.Equal((4, 0), (Camera.CurrentZoom, Camera.TargetZoomOffset));
+        Assert.Null(InteractionLifespan.CurrentInteraction);
+    }
+
+    [Fact]
+    public void TwoFingersZoomAndTheLastOnePans()
+    {
+        Camera.ZoomTo(8);
+        Touch(InputRecord.FingerDown(1, new Vector2(540, 400)), InputRecord.FingerDown(2, new Vector2(740, 400)));
+        for (var spread = 110; spread <= 150; spread += 10)
+            Touch(InputRecord.FingerMoved(1, Middle - new Vector2(spread, 0)), InputRecord.FingerMoved(2, Middle + new Vector2(spread, 0)));
+        Assert.IsType<ZoomInteraction>(InteractionLifespan.CurrentInteraction);
+        Assert.Equal(8 - ((300f * 300 - 200 * 200) / (800 * 800) * 28), Camera.CurrentZoom, 1e-3);
+
+        Touch(InputRecord.FingerUp(2, Middle + new Vector2(150, 0)));
+        Assert.IsType<PanningInteraction>(InteractionLifespan.CurrentInteraction);
+        var held = PointUnder(new Vector2(490, 400));
+        Touch(InputRecord.FingerMoved(1, new Vector2(300, 300)));
+        Assert.Equal(held, PointUnder(new Vector2(300, 300)), Near);
+
+        Touch(InputRecord.FingerUp(1, new Vector2(300, 300)));
+        World.Step();
+        Assert.Null(InteractionLifespan.CurrentInteraction);
+    }
+
+    [Fact]
+    public void APinchTakesOverFromAPan()
+    {
+        Touch(InputRecord.FingerDown(1, Middle));
+        Touch(InputRecord.FingerMoved(1, Middle + new Vector2(40, 0)));
+        Assert.IsType<PanningInteraction>(InteractionLifespan.CurrentInteraction);
+
+        Touch(InputRecord.FingerDown(2, Vector2.Zero));
+        Assert.IsType<ZoomInteraction>(InteractionLifespan.CurrentInteraction);
+
+        Touch(InputRecord.FingerUp(1, Middle), InputRecord.FingerUp(2, Vector2.Zero));
+        World.Step();
+        Assert.Null(InteractionLifespan.CurrentInteraction);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyWhatMayBeInterruptedGivesWay(bool interruptable)
+    {
+        var current = new Busy(interruptable);
+        InteractionLifespan.SetInteraction(current);
+
+        World.Drag(Middle, Middle + new Vector2(100, 0));
+        Assert.Equal(interruptable, InteractionLifespan.CurrentInteraction != current);
+        Assert.Equal(interruptable ? -1 : 0, Camera.CurrentPosition.X, 1e-3);
+
+        World.TurnWheel(1);
+        Assert.Equal(interruptable, Camera.IsAnimating);
+    }
+
+    [Fact]
+    public void ATapOnTheGroundEndsWhatMayBeInterruptedOrElseClosesTheDropZone()
+    {
+        var dropZone = new ListeningDropZone();
+        InteractionLifespan.SetInteraction(new Busy(interruptable: true));
+
+        World.Click(Middle);
+        Assert.Equal((null, 0), (InteractionLifespan.CurrentInteraction, dropZone.Attempts));
+
+        World.Click(Middle);
+        Assert.Equal(1, dropZone.Attempts);
+    }
+
+    private static bool Near(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < 1e-3;
+
+    private sealed class Busy(bool interruptable) : InteractionLifespan
+    {
+        public override bool Interruptable => interruptable;
+
+        public override void BeginLifespan()
+        {
+        }
+
+        public override void EndLifespan()
+        {
+        }
+    }
+
+    private sealed class ListeningDropZone : CompositeBlockDropZone
+    {
+        public ListeningDropZone() => Instance = this;
+
+        public int Attempts { get; private set; }
+
+        public override void AttemptToClose(InteractionLifespan? interaction) => Attempts++;
+    }
+}
