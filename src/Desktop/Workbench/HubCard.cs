@@ -40,19 +40,12 @@ internal sealed class HubCard(Kit kit)
         });
     }
 
-    /// <returns>Only the letters that stand on the hub; what is built in has none.</returns>
-    private static string PortOf(IKivoService service)
-    {
-        var port = DevicePort.DevicePortFromNumber(service.ConnectInfo.PortID, service.Device).PortLabelString;
-        return port.Length == 1 ? $"<b>{port}</b>" : " ";
-    }
-
     private void AddService(Transform services, IKivoService service)
     {
-        var row = kit.Text(services, PortOf(service), SmallSize);
+        var row = kit.Text(services, " ", SmallSize);
         kit.Text(row.Transform, service.ServiceName, SmallSize).RectTransform.Fill(new Border(PortWidth, 0, 0, 0));
         var reading = kit.Text(row.Transform, "", SmallSize, HorizontalAlignment.Right);
         reading.RectTransform.Fill();
-        row.Object.AddComponent<ServiceReading>(made => (made.Service, made.Label) = (service, reading));
+        row.Object.AddComponent<ServiceReading>(made => (made.Service, made.Port, made.Reading) = (service, row, reading));
     }
 }

@@ -10,7 +10,9 @@ internal sealed class ServiceReading : UiComponent
 
     public IKivoService Service { get; set; } = null!;
 
-    public Label Label { get; set; } = null!;
+    public Label Port { get; set; } = null!;
+
+    public Label Reading { get; set; } = null!;
 
     private int Mode => Service is IKivoTachoMotor motor ? motor.PositionModeNo : Service.DefaultInputFormat.Mode;
 
@@ -30,7 +32,15 @@ internal sealed class ServiceReading : UiComponent
         if (value == shown || value == null)
             return;
         shown = value;
-        Label.Text = Describe(value);
+        Reading.Text = Describe(value);
+        Port.Text = FindLetter();
+    }
+
+    /// <returns>That which stands on the hub; what is built in has none. The hub's first messages come before its ports are known.</returns>
+    private string FindLetter()
+    {
+        var port = DevicePort.DevicePortFromNumber(Service.ConnectInfo.PortID, Service.Device).PortLabelString;
+        return port.Length == 1 ? $"<b>{port}</b>" : " ";
     }
 
     private string Describe(KivoValue value) => Service switch

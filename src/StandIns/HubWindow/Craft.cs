@@ -9,16 +9,20 @@ using Engine.Ui.Controls;
 
 namespace StandIns.HubWindow;
 
-/// <summary>Lays pictures, writing and buttons on the table. Places are counted from the middle of what they lie on, y upwards.</summary>
+/// <summary>
+/// Lays things on the table: the kit's in enamel, everything else in paper and painted board. Places are counted from the
+/// middle of what a thing lies on, y upwards.
+/// </summary>
 internal sealed class Craft
 {
-    public static readonly Color Ink = Color.FromHex("#43301d");
-    public static readonly Color Blue = Color.FromHex("#2f7fd6");
-    public static readonly Color Green = Color.FromHex("#2f9c4c");
-    public static readonly Color Orange = Color.FromHex("#f08a24");
-    public static readonly Color Red = Color.FromHex("#d9483b");
-    public static readonly Color Purple = Color.FromHex("#8a58c8");
-    public static readonly Color Grey = Color.FromHex("#7a6e62");
+    public static readonly Color Ink = Color.FromHex("#4a3524");
+    public static readonly Color Blue = Color.FromHex("#4676a8");
+    public static readonly Color Green = Color.FromHex("#3b8a4a");
+    public static readonly Color Orange = Color.FromHex("#d97a2b");
+    public static readonly Color Red = Color.FromHex("#c2473a");
+    public static readonly Color Grey = Color.FromHex("#7d6c5b");
+
+    private const float CutEdge = 5;
 
     private readonly ResourceLibrary pictures = new();
 
@@ -26,7 +30,10 @@ internal sealed class Craft
 
     public Sprite Picture(string name) => pictures.Load<Sprite>(name) ?? throw new FileNotFoundException($"The picture \"{name}\" is missing in content/kit.");
 
-    /// <summary>A place of its own for things that belong together.</summary>
+    /// <summary>With a minus sign as it is printed.</summary>
+    public static string Number(int number) => $"{number}".Replace('-', '−');
+
+    /// <summary>A place for things that belong together.</summary>
     public static RectTransform Spot(Transform parent, string name, float x, float y, float width = 0, float height = 0)
     {
         var spot = parent.AddChild<RectTransform>(name);
@@ -34,15 +41,16 @@ internal sealed class Craft
         return spot;
     }
 
-    /// <summary>A picture in its own size, which pointers pass through.</summary>
-    public Image Lay(Transform parent, string picture, float x = 0, float y = 0)
+    /// <summary>A picture in its own size, or as wide as it is said to be. Pointers pass through it.</summary>
+    public Image Lay(Transform parent, string picture, float x = 0, float y = 0, float? width = null)
     {
         var laid = parent.AddChild<Image>(picture, made =>
         {
             made.Sprite = Picture(picture);
             made.TakesHits = false;
         });
-        laid.SetNaturalSize();
+        var size = laid.NaturalSize;
+        laid.RectTransform.SizeDelta = width is { } wanted ? size * (wanted / size.X) : size;
         laid.RectTransform.AnchoredPosition = new Vector2(x, y);
         return laid;
     }
@@ -56,6 +64,13 @@ internal sealed class Craft
         return laid;
     }
 
+    public void AddShadow(Transform parent, float x, float y, float width, float height)
+    {
+        const float blur = 40;
+        Stretch(parent, "Shadow", x, y - 8, width + blur, height + blur).Color = Color.White.WithAlpha(0.45f);
+    }
+
+    /// <summary>An enamelled piece of the kit.</summary>
     public Image Tile(Transform parent, Color color, float x, float y, float width, float height)
     {
         var tile = Stretch(parent, "Tile", x, y, width, height);
@@ -63,7 +78,20 @@ internal sealed class Craft
         return tile;
     }
 
-    public static Label Write(Transform parent, string text, float x, float y, float size, HorizontalAlignment alignment = HorizontalAlignment.Center, bool isBold = false, float width = 200)
+    /// <summary>A piece of painted board that can be pressed.</summary>
+    public Button Button(Transform parent, string name, Color paint, float x, float y, float width, float height)
+    {
+        var board = Stretch(parent, "Board", x, y, width, height);
+        board.Object.Name = name;
+        board.TakesHits = true;
+        var painted = Stretch(board.Transform, "Paint", 0, 0, 0, 0);
+        painted.Color = paint;
+        painted.RectTransform.Fill(new Border(6, CutEdge + 6, 6, 4));
+        board.Object.AddComponent<Sinking>();
+        return board.Object.AddComponent<Button>();
+    }
+
+    public static Label Write(Transform parent, string text, float x, float y, float size, HorizontalAlignment alignment = HorizontalAlignment.Center, bool isBold = false)
     {
         var label = parent.AddChild<Label>(text, made =>
         {
@@ -72,18 +100,16 @@ internal sealed class Craft
             made.TakesHits = false;
             made.Style = new TextStyle { Size = size, Bold = isBold, Horizontal = alignment, Vertical = VerticalAlignment.Middle, Wraps = false, RichText = false };
         });
-        label.RectTransform.Pivot = new Vector2(alignment switch { HorizontalAlignment.Left => 0, HorizontalAlignment.Right => 1, _ => 0.5f }, 0.5f);
-        (label.RectTransform.AnchoredPosition, label.RectTransform.SizeDelta) = (new Vector2(x, y), new Vector2(width, size * 1.4f));
+        var pivot = new Vector2(alignment switch { HorizontalAlignment.Left => 0, HorizontalAlignment.Right => 1, _ => 0.5f }, 0.5f);
+        (label.RectTransform.Pivot, label.RectTransform.AnchoredPosition, label.RectTransform.SizeDelta) = (pivot, new Vector2(x, y), new Vector2(240, 1.4f * size));
         return label;
     }
 
-    /// <summary>An enamelled button that goes down when it is pressed.</summary>
-    public Button Button(Transform parent, string name, Color color, float x, float y, float width, float height)
+    /// <summary>Writes a value that is kept up to date.</summary>
+    public static Label Write<T>(Transform parent, Func<T> value, Func<T, string> text, float x, float y, float size, HorizontalAlignment alignment = HorizontalAlignment.Center, bool isBold = false)
     {
-        var tile = Tile(parent, color, x, y, width, height);
-        tile.Object.Name = name;
-        tile.TakesHits = true;
-        tile.Object.AddComponent<Sinking>();
-        return tile.Object.AddComponent<Button>();
+        var label = Write(parent, "", x, y, size, alignment, isBold);
+        label.Object.AddComponent<LiveText<T>>(made => (made.Value, made.Text) = (value, text));
+        return label;
     }
 }

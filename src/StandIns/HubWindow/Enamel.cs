@@ -7,9 +7,9 @@ internal static class Enamel
 {
     public static Material Of(Color color) => new(new BlockLook())
     {
-        ["_TopColor"] = Color.Lerp(color, Color.White, 0.2f),
-        ["_BottomColor"] = color,
-        ["_HighlightColor"] = Color.Lerp(color, Color.White, 0.6f),
-        ["_ShadowColor"] = Color.Lerp(color, Color.Black, 0.4f),
+        ["_TopColor"] = Color.Lerp(color, Color.White, 0.12f),
+        ["_BottomColor"] = Color.Lerp(color, Color.Black, 0.08f),
+        ["_HighlightColor"] = Color.Lerp(color, Color.White, 0.5f),
+        ["_ShadowColor"] = Color.Lerp(color, Color.Black, 0.45f),
     };
 }

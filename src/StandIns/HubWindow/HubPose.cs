@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Ui;
 using StandIns.Hubs.Devices;
 
@@ -8,7 +9,7 @@ namespace StandIns.HubWindow;
 internal sealed class HubPose : UiComponent
 {
     /// <summary>Leaning on its very edge, nothing of it could be seen.</summary>
-    private const float ShownShare = 0.7f;
+    private const float ShownShare = 0.55f;
 
     private const float SecondsToFollow = 0.06f;
     private const float SecondsToTurnOver = 0.45f;
@@ -28,7 +29,7 @@ internal sealed class HubPose : UiComponent
 
     public RectTransform Underside { get; set; } = null!;
 
-    public RectTransform Shadow { get; set; } = null!;
+    public Image Shadow { get; set; } = null!;
 
     protected override void OnCreated()
     {
@@ -70,10 +71,18 @@ internal sealed class HubPose : UiComponent
         var shake = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Shaking());
         RectTransform.LocalRotation = lean * roll * shake;
 
-        var height = MathF.Sin(angle) * ReachTo(side) + MathF.Sin(turn) * RectTransform.Width / 2;
+        var height = (MathF.Sin(angle) * ReachTo(side) + MathF.Sin(turn) * RectTransform.Width / 2) * ShownShare;
         RectTransform.LocalPosition = new Vector3(RectTransform.AnchoredPosition, -height);
-        Shadow.LocalScale = new Vector3(1 + height / 900);
-        Shadow.AnchoredPosition = RectTransform.AnchoredPosition - new Vector2(0, 10 + height / 4);
+        ShowShadow(side * (1 - MathF.Cos(angle)), height);
+    }
+
+    /// <summary>The higher the hub, the softer its shadow and the further down it falls.</summary>
+    private void ShowShadow(Vector2 narrowing, float height)
+    {
+        var place = Shadow.RectTransform;
+        place.LocalScale = new Vector3(Vector2.One - Vector2.Abs(narrowing), 1) * (1 + height / 700);
+        place.AnchoredPosition = RectTransform.AnchoredPosition - new Vector2(0, 10 + height / 4);
+        Shadow.Color = Color.White.WithAlpha(0.5f - height / 600);
     }
 
     private float Shaking() => 0.07f * calmIn / SecondsToCalmDown * MathF.Sin(calmIn * 55);

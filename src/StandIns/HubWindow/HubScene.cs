@@ -24,15 +24,15 @@ public static class HubScene
         var lean = new Lean(hub.State.Tilt);
         var table = BuildTable(world, craft);
 
-        new Header(craft, hub).Build(table, 356);
-        new MotorNote(craft, hub.State).Build(table, Socket.A, -232, 190);
-        new MotorNote(craft, hub.State).Build(table, Socket.B, 232, 190);
         AddPort(table, craft, hub, lean, Socket.C, -1);
         AddPort(table, craft, hub, lean, Socket.D, 1);
-        new BatteryPlace(craft, hub.State).Build(table, 0, -40);
-        new Toy(craft, hub, lean).Build(table, 0, 190);
-        new TiltPlace(craft, hub, lean).Build(table, -190, -276);
-        new Papers(craft, hub.State).Build(table, 126, -270);
+        new BatteryPlace(craft, hub.State).Build(table, 0, -30);
+        new Toy(craft, hub, lean).Build(table, 0, 192);
+        new MotorNote(craft, hub.State).Build(table, Socket.A, -240, 192);
+        new MotorNote(craft, hub.State).Build(table, Socket.B, 240, 192);
+        new Header(craft, hub).Build(table, 354);
+        new TiltPlace(craft, hub.State, lean).Build(table, -190, -288);
+        new Papers(craft, new SeenPaper(hub.State)).Build(table, 124, -276);
     }
 
     private static RectTransform BuildTable(World world, Craft craft)
@@ -52,10 +52,10 @@ public static class HubScene
 
     private static void AddPort(Transform table, Craft craft, SimulatedHub hub, Lean lean, Socket socket, int side)
     {
-        var cable = craft.Lay(table, "Cable", side * 136, 28);
+        var cable = craft.Lay(table, "Cable", side * 136, 70);
         cable.RectTransform.LocalScale = new Vector3(-side, 1, 1);
-        Craft.Write(table, $"{socket}", side * 172, 52, 24, isBold: true, width: 40);
-        var place = Craft.Spot(table, $"Port {socket}", side * 186, -84);
+        Craft.Write(table, $"{socket}", side * 172, 62, 24, isBold: true);
+        var place = Craft.Spot(table, $"Port {socket}", side * 186, -72);
         place.Object.AddComponent<PortPlace>(made => (made.Craft, made.Hub, made.Lean, made.Socket) = (craft, hub, lean, socket));
     }
 }

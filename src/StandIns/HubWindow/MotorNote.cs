@@ -8,11 +8,9 @@ internal sealed class MotorNote(Craft craft, HubState hub)
 {
     public void Build(Transform table, Socket socket, float x, float y)
     {
-        var note = craft.Stretch(table, "Note", x, y, 104, 104).Transform;
-        Craft.Write(note, $"{socket}", 0, 29, 24, isBold: true);
-        Craft.Write(note, "", 0, 2, 18).Object.AddComponent<LiveText<int>>(made =>
-            (made.Value, made.Text) = (() => hub.Motors.GetValueOrDefault(socket)?.Speed ?? 0, percent => $"{percent} %"));
-        Craft.Write(note, "", 0, -22, 18).Object.AddComponent<LiveText<int>>(made =>
-            (made.Value, made.Text) = (() => hub.Motors.GetValueOrDefault(socket)?.Position ?? 0, degrees => $"{degrees}°"));
+        var note = craft.Stretch(table, "Note", x, y, 100, 106).Transform;
+        Craft.Write(note, $"{socket}", 0, 30, 24, isBold: true);
+        Craft.Write(note, () => hub.Motors.GetValueOrDefault(socket)?.Speed ?? 0, speed => $"{Craft.Number(speed)} %", 0, 3, 18);
+        Craft.Write(note, () => hub.Motors.GetValueOrDefault(socket)?.Position ?? 0, angle => $"{Craft.Number(angle)}°", 0, -21, 18);
     }
 }

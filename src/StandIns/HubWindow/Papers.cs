@@ -4,90 +4,75 @@ using Engine.Drawing.Texts;
 using Engine.Objects;
 using Engine.Ui;
 using Engine.Ui.Controls;
-using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 
 namespace StandIns.HubWindow;
 
-/// <summary>What the hub's sensors look at: a sheet of coloured paper that can be moved along a ruler, and more colours to choose from.</summary>
-internal sealed class Papers(Craft craft, HubState hub)
+/// <summary>A sheet that can be moved along a ruler before the eye of the sensors, and more colours to choose from.</summary>
+internal sealed class Papers(Craft craft, SeenPaper seen)
 {
-    private const int Farthest = 10;
-    private const float FirstMark = 48;
-    private const float MarkDistance = 26;
-    private const float Width = 320;
+    private const float Width = 324;
+    private const float FirstMark = 62 - Width / 2;
+    private const float MarkDistance = 24;
+    private const float Rise = 8;
 
-    private static readonly SensedColor[] Colors = Enum.GetValues<SensedColor>().OrderBy(color => (int)color).ToArray();
+    private static readonly SensedColor[] Colors = [.. Enum.GetValues<SensedColor>().OrderBy(color => (int)color)];
 
-    private readonly View view = new(hub);
+    private readonly Sprite unknown = craft.Picture("Unknown");
 
     public void Build(Transform table, float x, float y)
     {
         var place = Craft.Spot(table, "Papers", x, y);
-        BuildRuler(place);
+        Craft.Write(place, "The sensors see", -Width / 2, 106, 17, HorizontalAlignment.Left, isBold: true);
+        Craft.Write(place, () => (seen.Color, seen.Distance), Describe, Width / 2, 106, 17, HorizontalAlignment.Right);
+        AddRuler(place);
         for (var i = 0; i < Colors.Length; i++)
-            AddPaper(place, Colors[i], (i - (Colors.Length - 1) / 2f) * Width / Colors.Length);
+            AddChoice(place, Colors[i], (i - (Colors.Length - 1) / 2f) * Width / Colors.Length, -86);
     }
 
-    private void BuildRuler(Transform place)
-    {
-        var ruler = craft.Lay(place, "Ruler", 0, 40);
-        ruler.TakesHits = true;
-        craft.Lay(ruler.Transform, "Eye", 22 - Width / 2, 2).RectTransform.SizeDelta = new(34);
-        for (var mark = 0; mark <= Farthest; mark++)
-            Craft.Write(ruler.Transform, $"{mark}", FirstMark + mark * MarkDistance - Width / 2, -13, 12, width: MarkDistance);
+    private static string Describe((SensedColor Color, int Distance) paper) =>
+        $"{(paper.Color == SensedColor.None ? "no colour" : $"{paper.Color}".ToLowerInvariant())} at {paper.Distance}";
 
-        var way = Craft.Spot(ruler.Transform, "Way", FirstMark + Farthest * MarkDistance / 2f - Width / 2, 12, Farthest * MarkDistance, 40);
-        var sheet = craft.Lay(way, "Paper");
-        sheet.TakesHits = true;
-        var slider = ruler.Object.AddComponent<Slider>(made => (made.MaxValue, made.HasWholeNumbers, made.Knob) = (Farthest, true, sheet.RectTransform));
-        slider.ValueChanged += distance => view.Distance = (int)distance;
-        slider.Object.AddComponent<Follower>(made => made.Follow = () =>
+    private void AddRuler(Transform place)
+    {
+        var ruler = craft.Lay(place, "Ruler", 0, -12);
+        for (var mark = 0; mark <= SeenPaper.Farthest; mark++)
+            Craft.Write(ruler.Transform, $"{mark}", FirstMark + mark * MarkDistance, -6, 14);
+
+        var length = SeenPaper.Farthest * MarkDistance;
+        var way = place.AddChild<Image>("Way", made => made.Color = Color.Clear).RectTransform;
+        way.Pin(new Vector2(0.5f), new Vector2(FirstMark + length / 2, 44), new Vector2(length, 64));
+        craft.Lay(place, "Eye", 23 - Width / 2, 44, 42);
+        var sheet = AddSheet(way, 0, 0);
+        var slider = way.Object.AddComponent<Slider>(made => (made.MaxValue, made.HasWholeNumbers, made.Knob) = (SeenPaper.Farthest, true, sheet.RectTransform));
+        slider.ValueChanged += distance => seen.Distance = (int)distance;
+        way.Object.AddComponent<Follower>(made => made.Follow = () =>
         {
-            slider.SetWithoutEvent(hub.Distance);
-            sheet.Color = ColorOf(hub.Color);
+            slider.SetWithoutEvent(seen.Distance);
+            Paint(sheet, seen.Color);
         });
     }
 
-    private void AddPaper(Transform place, SensedColor color, float x)
+    private void AddChoice(Transform place, SensedColor color, float x, float y)
     {
-        var paper = craft.Lay(place, "Paper", x, -50);
-        (paper.Color, paper.TakesHits) = (ColorOf(color), true);
-        paper.RectTransform.SizeDelta = new Vector2(29, 40);
-        paper.Object.AddComponent<Button>().Clicked += () => view.Color = color;
-        paper.Object.AddComponent<Follower>(made => made.Follow = () =>
-            paper.RectTransform.AnchoredPosition = new Vector2(x, hub.Color == color ? -42 : -50));
+        var sheet = AddSheet(place, x, y, 39);
+        Paint(sheet, color);
+        sheet.Object.Name = $"{color}";
+        sheet.Object.AddComponent<Button>().Clicked += () => seen.Color = color;
+        sheet.Object.AddComponent<Follower>(made => made.Follow = () =>
+            sheet.RectTransform.AnchoredPosition = new Vector2(x, seen.Color == color ? y + Rise : y));
     }
 
-    private static Color ColorOf(SensedColor color) => color == SensedColor.None ? Color.FromHex("#b08d5c") : Palette.Find((int)color);
-
-    /// <summary>What lies before the sensors decides how much light comes back to them.</summary>
-    private sealed class View(HubState hub)
+    private Image AddSheet(Transform parent, float x, float y, float width = 54)
     {
-        public SensedColor Color
-        {
-            set
-            {
-                hub.Color = value;
-                Reflect();
-            }
-        }
+        var sheet = craft.Lay(parent, "Paper", x, y, width);
+        sheet.TakesHits = true;
+        return sheet;
+    }
 
-        public int Distance
-        {
-            set
-            {
-                if (value <= 3 && hub.Distance > 3)
-                    hub.Passings++;
-                hub.Distance = value;
-                Reflect();
-            }
-        }
-
-        private void Reflect()
-        {
-            var (r, g, b, _) = ColorOf(hub.Color);
-            hub.Reflection = (int)(100 * (0.3f * r + 0.6f * g + 0.1f * b) * (1 - hub.Distance / (Farthest + 1f)));
-        }
+    private void Paint(Image sheet, SensedColor color)
+    {
+        sheet.OverrideSprite = color == SensedColor.None ? unknown : null;
+        sheet.Color = color == SensedColor.None ? Color.White : Palette.Find((int)color);
     }
 }

@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Objects;
 using Engine.Ui;
+using Engine.Ui.Controls;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 
@@ -9,7 +10,7 @@ namespace StandIns.HubWindow;
 /// <summary>The end of one of the hub's cables: with what hangs on it, or with a choice of things to plug in.</summary>
 internal sealed class PortPlace : UiComponent
 {
-    private const float Step = 52;
+    private const float NameHeight = -62;
 
     private IoType? shown;
     private RectTransform? content;
@@ -32,8 +33,7 @@ internal sealed class PortPlace : UiComponent
 
     private void Show()
     {
-        if (content != null)
-            World.Destroy(content.Object);
+        World.Destroy(content?.Object);
         content = Craft.Spot(Transform, "Content", 0, 0);
         shown = Hub.FindPlugged(Socket);
         if (shown is { } type)
@@ -44,29 +44,35 @@ internal sealed class PortPlace : UiComponent
 
     private void ShowThing(Transform parent, Thing thing)
     {
-        var shadow = Craft.Stretch(parent, "Shadow", 0, -6, 156, 130);
-        shadow.Color = shadow.Color.WithAlpha(0.45f);
-        new ThingPicture(Craft, Hub, Lean).Draw(parent, thing, Socket);
-        Craft.Write(parent, thing.Name, 0, -62, 15);
+        Craft.AddShadow(parent, 0, 0, ThingPicture.Width, ThingPicture.Height);
+        new ThingPicture(Craft, Hub.State, Lean).Draw(parent, thing, Socket);
+        Craft.Write(parent, thing.Name, 0, NameHeight, 16);
 
-        var pull = Craft.Button(parent, "Pull", Craft.Grey, 60, 42, 32, 32);
-        Craft.Lay(pull.Transform, "Pull", 0, 1).RectTransform.SizeDelta = new(22);
+        var pull = Craft.Button(parent, "Pull out", Craft.Grey, 60, 42, 38, 42);
+        Craft.Lay(pull.Transform, "Pull", 0, 4, 24);
         pull.Clicked += () => Hub.Unplug(Socket);
     }
 
     private void OfferThings(Transform parent)
     {
-        var pictures = new ThingPicture(Craft, Hub, Lean);
+        const int columns = 3;
         for (var i = 0; i < Thing.All.Length; i++)
         {
-            var thing = Thing.All[i];
-            var (row, column) = (i / 3, i % 3);
-            var x = (column - (row == 0 ? 1 : 0.5f)) * Step;
-            var choice = Craft.Button(parent, thing.Name, Color.White, x, 16 - row * 44, 48, 38);
-            pictures.Draw(choice.Transform, thing, Socket).LocalScale = new(0.36f);
-            choice.Clicked += () => Hub.Plug(Socket, thing.Type);
+            var (row, column) = (i / columns, i % columns);
+            var shift = row == 0 ? 1 : 0.5f;
+            Offer(parent, Thing.All[i], (column - shift) * 56, 14 - row * 44);
         }
 
-        Craft.Write(parent, "Plug something in", 0, -62, 15);
+        Craft.Write(parent, "Plug something in", 0, NameHeight, 16);
+    }
+
+    private void Offer(Transform parent, Thing thing, float x, float y)
+    {
+        const float scale = 0.42f;
+        var choice = Craft.Spot(parent, thing.Name, x, y, scale * ThingPicture.Width, scale * ThingPicture.Height);
+        new ThingPicture(Craft, Hub.State, Lean).Draw(choice, thing, Socket).LocalScale = new(scale);
+        choice.AddChild<Image>("Cover", made => made.Color = Color.Clear).RectTransform.Fill();
+        choice.Object.AddComponent<Sinking>();
+        choice.Object.AddComponent<Button>().Clicked += () => Hub.Plug(Socket, thing.Type);
     }
 }

@@ -6,10 +6,12 @@ using StandIns.Hubs.Devices;
 namespace StandIns.HubWindow;
 
 /// <summary>Draws the things that can be plugged in: a coloured case each, with what it feels or drives on top.</summary>
-internal sealed class ThingPicture(Craft craft, SimulatedHub hub, Lean lean)
+internal sealed class ThingPicture(Craft craft, HubState hub, Lean lean)
 {
     public const float Width = 116;
     public const float Height = 88;
+
+    private const float Middle = 2;
 
     /// <param name="socket">Where it is plugged in, so that it shows what it does there.</param>
     public RectTransform Draw(Transform parent, Thing thing, Socket socket)
@@ -19,30 +21,26 @@ internal sealed class ThingPicture(Craft craft, SimulatedHub hub, Lean lean)
         switch (thing.Type)
         {
             case IoType.VisionSensor:
-                craft.Lay(spot, "Well", -25, 2).RectTransform.SizeDelta = new(50);
-                craft.Lay(spot, "Well", 29, 2).RectTransform.SizeDelta = new(42);
-                Toy.AddLight(craft, spot, hub.State, socket, -25, 2);
-                craft.Lay(spot, "Eye", 29, 2).RectTransform.SizeDelta = new(36);
-                break;
-            case IoType.Lamp:
-                craft.Lay(spot, "Well", 0, 2).RectTransform.SizeDelta = new(66);
-                Toy.AddLight(craft, spot, hub.State, socket, 0, 2, 1.35f);
+                craft.Lay(spot, "Well", -25, Middle, 50);
+                craft.Lay(spot, "Well", 29, Middle, 42);
+                Toy.AddLight(craft, spot, hub, socket, -25, Middle);
+                craft.Lay(spot, "Eye", 29, Middle, 36);
                 break;
             case IoType.MotionSensor:
-                craft.Lay(spot, "Well", 0, 2).RectTransform.SizeDelta = new(64);
-                craft.Lay(spot, "Eye", 0, 2).RectTransform.SizeDelta = new(56);
+                craft.Lay(spot, "Well", 0, Middle, 64);
+                craft.Lay(spot, "Eye", 0, Middle, 56);
                 break;
             case IoType.TiltSensor:
-                craft.Lay(spot, "Well", 0, 2).RectTransform.SizeDelta = new(66);
-                craft.Lay(spot, "Marble", 0, 2).Object.AddComponent<RollingMarble>(made => (made.Lean, made.Reach) = (lean, 14));
+                craft.Lay(spot, "Well", 0, Middle, 72);
+                craft.Lay(Craft.Spot(spot, "Bowl", 0, Middle), "Marble", 0, 0, 38).Object.AddComponent<RollingMarble>(made => (made.Lean, made.Reach) = (lean, 20));
                 break;
-            default:
-                if (hub.State.Motors.ContainsKey(socket) || thing.Type == IoType.TachoMotor)
-                {
-                    craft.Lay(spot, "Well", 0, 2).RectTransform.SizeDelta = new(80);
-                    Toy.AddWheel(craft, spot, hub.State, socket, 0, 2, 0.63f);
-                }
-
+            case IoType.Lamp:
+                craft.Lay(spot, "Well", 0, Middle, 68);
+                Toy.AddLight(craft, spot, hub, socket, 0, Middle, 1.4f);
+                break;
+            case var _ when thing.Type == IoType.TachoMotor || hub.Motors.ContainsKey(socket):
+                craft.Lay(spot, "Well", 0, Middle, 80);
+                Toy.AddWheel(craft, spot, hub, socket, 0, Middle, 0.63f);
                 break;
         }
 

@@ -9,15 +9,14 @@ namespace StandIns.HubWindow;
 /// <summary>The hub itself, with a face: its eyes roll with the two built-in motors, its forehead is the light, its nose the button.</summary>
 internal sealed class Toy(Craft craft, SimulatedHub hub, Lean lean)
 {
-    private const int Slabs = 6;
+    private const int Slabs = 4;
     private const float Thickness = 44;
     private const float EyeDistance = 72;
     private const float EyeHeight = 4;
 
     public void Build(Transform table, float x, float y)
     {
-        var shadow = craft.Stretch(table, "Shadow", x, y, 372, 268);
-        shadow.Color = shadow.Color.WithAlpha(0.5f);
+        var shadow = craft.Stretch(table, "Shadow", x, y, 368, 264);
 
         var body = Craft.Spot(table, "Hub", x, y, 320, 216);
         for (var i = 0; i < Slabs; i++)
@@ -30,6 +29,7 @@ internal sealed class Toy(Craft craft, SimulatedHub hub, Lean lean)
         AddWheel(craft, face.Transform, hub.State, Socket.B, EyeDistance, EyeHeight);
         AddLight(craft, face.Transform, hub.State, Socket.Light, 0, 66);
         AddNose(face.Transform);
+        AddLids(face.Transform);
 
         var underside = craft.Lay(body, "Underside");
         underside.TakesHits = true;
@@ -40,7 +40,7 @@ internal sealed class Toy(Craft craft, SimulatedHub hub, Lean lean)
         body.Object.AddComponent<HubPose>(made =>
         {
             (made.Tilt, made.Lean) = (hub.State.Tilt, lean);
-            (made.Face, made.Underside, made.Shadow) = (face.RectTransform, underside.RectTransform, shadow.RectTransform);
+            (made.Face, made.Underside, made.Shadow) = (face.RectTransform, underside.RectTransform, shadow);
         });
     }
 
@@ -74,5 +74,15 @@ internal sealed class Toy(Craft craft, SimulatedHub hub, Lean lean)
         nose.Object.AddComponent<Button>();
         nose.Object.AddComponent<Sinking>();
         nose.Object.AddComponent<HubButton>(made => made.Hub = hub);
+    }
+
+    /// <summary>A hub that is off sleeps.</summary>
+    private void AddLids(Transform face)
+    {
+        foreach (var side in (float[])[-EyeDistance, EyeDistance])
+        {
+            var lid = craft.Lay(face, "Lid", side, EyeHeight);
+            lid.Object.AddComponent<Follower>(made => made.Follow = () => lid.Enabled = !hub.IsOn);
+        }
     }
 }
