@@ -21,6 +21,10 @@ if (isForDevelopers)
 {
     FrameworkScene.Open(world);
 }
+else if (args.Contains("--canvas"))
+{
+    CanvasScene.Open(world);
+}
 else
 {
     world.Scenes.Register(WorkbenchScene.Name, WorkbenchScene.Build);

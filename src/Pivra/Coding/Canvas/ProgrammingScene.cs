@@ -43,7 +43,7 @@ public static class ProgrammingScene
         canvas.Object.AddComponent<ProgrammingCanvasPropertyManager>();
         canvas.Object.AddComponent<ZoomInteractionHandler>();
 
-        var background = canvas.Transform.AddChild<Image>("Background");
+        var background = canvas.Transform.AddChild<Image>("Background", made => made.Color = BackgroundHandler.DefaultProgrammingColor);
         background.Object.Tag = CameraManager.BackgroundTag;
         background.Object.Layer = LayerManager.RenderLayer;
         background.Object.AddComponent<BackgroundHandler>(made => made.BackgroundImage = background);

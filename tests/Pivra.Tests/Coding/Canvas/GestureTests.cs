@@ -27,7 +27,8 @@ public sealed class GestureTests : CanvasTest
     public void TheWheelZoomsWithinTheLimits()
     {
         World.MoveMouse(Middle);
-        World.TurnWheel(2);
+        World.TurnWheel(1);
+        World.TurnWheel(1);
         Assert.InRange(Camera.CurrentZoom, 4, 5);
         World.StepSeconds(0.75);
         Assert.Equal(6, Camera.CurrentZoom);

@@ -8,7 +8,7 @@ namespace Programming;
 /// <summary>Colours the ground of the canvas, so that a composite block's canvas is told from the program's.</summary>
 public sealed class BackgroundHandler : Component, IManager
 {
-    private static readonly Color DefaultProgrammingColor = Color.FromBytes(183, 223, 232);
+    internal static readonly Color DefaultProgrammingColor = Color.FromBytes(183, 223, 232);
     private static readonly Color DefaultCompositeColor = Color.FromBytes(220, 220, 240);
 
     private Color programmingColor = DefaultProgrammingColor;

@@ -46,7 +46,9 @@ public sealed class ZoomInteractionHandler : Component, IManager, IPinchHandler,
         if (!CanZoom())
             return;
 
-        var zoom = Math.Clamp(cameraManager.CurrentZoom + eventData.ScrollDelta.Y, CameraManager.MinZoom, CameraManager.MaxZoom);
+        // Counted from where the last notch leads, so that quick turns add up.
+        var settledZoom = cameraManager.CurrentZoom + cameraManager.TargetZoomOffset;
+        var zoom = Math.Clamp(settledZoom + eventData.ScrollDelta.Y, CameraManager.MinZoom, CameraManager.MaxZoom);
         cameraManager.AnimateCameraTo(cameraManager.CurrentPosition, zoom, WheelZoomTime);
     }
 
