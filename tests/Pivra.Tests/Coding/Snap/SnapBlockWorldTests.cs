@@ -18,6 +18,7 @@ public sealed class SnapBlockWorldTests : AppTest
 
     public SnapBlockWorldTests()
     {
+        World.CreateObject("factory").AddComponent<SnapSystemViewFactory>().Initialize(null!);
         var manager = new SnapBlockManager();
         manager.Initialize(null!);
         new SnapSystemFacade().Initialize(new ManagerBundle([typeof(SnapBlockManager)], _ => manager));
@@ -118,14 +119,13 @@ public sealed class SnapBlockWorldTests : AppTest
     public void AViewFadesInAFifthOfASecond()
     {
         var view = Show(a);
-        view.CanvasGroup = view.Object.AddComponent<CanvasGroup>();
 
         view.Fade(true);
         World.StepSeconds(0.1);
-        Assert.InRange(view.CanvasGroup.Alpha, 0.6f, 0.8f);
+        Assert.InRange(view.CanvasGroup!.Alpha, 0.6f, 0.8f);
 
         World.StepSeconds(0.15);
-        Assert.Equal(0.5f, view.CanvasGroup.Alpha);
+        Assert.Equal(0.5f, view.CanvasGroup!.Alpha);
     }
 
     private static SnapBlockView Show(params TestBlock[] blocks) => blocks.Select(block => TestContentView.Show(block, Canvas)).ToList()[^1];

@@ -19,7 +19,9 @@ internal sealed class TestBlock(string name) : ISnapBlock
 
     public ISnapBlockView? View { get; set; }
 
-    public bool DragEnabled { get; set; }
+    public bool DragEnabled { get; set; } = true;
+
+    public int Taps { get; private set; }
 
     public SnapPoint In => this["flow_in"];
 
@@ -97,9 +99,7 @@ internal sealed class TestBlock(string name) : ISnapBlock
     {
     }
 
-    public void OnSingleTap(PointerEventData eventData)
-    {
-    }
+    public void OnSingleTap(PointerEventData eventData) => Taps++;
 
     public void OnDeleteBlock()
     {

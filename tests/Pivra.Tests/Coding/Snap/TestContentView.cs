@@ -11,12 +11,12 @@ internal sealed class TestContentView : ISnapBlockContentView
 {
     private readonly TestBlock block;
 
-    private TestContentView(TestBlock block, EngineObject home)
+    private TestContentView(TestBlock block)
     {
         this.block = block;
-        RectTransform = AddPlace("content", home.Transform);
+        RectTransform = App.World.CreateObject("content").AddComponent<RectTransform>();
         foreach (var point in block.SnapPoints)
-            point.AttachPoint = AddPlace(point.Name, RectTransform);
+            point.AttachPoint = RectTransform.AddChild<RectTransform>(point.Name);
         Place(TestBlock.StepWidth);
     }
 
@@ -32,14 +32,11 @@ internal sealed class TestContentView : ISnapBlockContentView
         set => RectTransform.Position = value;
     }
 
-    public static SnapBlockView Show(TestBlock block, ISnapBlockWorld canvas)
-    {
-        var view = App.World.CreateObject(block.Name()).AddComponent<SnapBlockView>();
-        view.SnapBlock = block;
-        view.ContentView = new TestContentView(block, view.Object);
-        view.Initialize(canvas);
-        return view;
-    }
+    /// <summary>The image that the block has left where it would go.</summary>
+    public EngineObject? Ghost { get; private set; }
+
+    public static SnapBlockView Show(TestBlock block, ISnapBlockWorld canvas) =>
+        SnapSystemViewFactory.Instance.CreateSnapBlockView(new TestContentView(block), block, canvas).Object.GetComponent<SnapBlockView>()!;
 
     public void UpdateSizeForSnapPoint(SnapPoint snapPoint, SnapPointDimension dimension, bool connected, bool onlyVisual)
     {
@@ -49,7 +46,7 @@ internal sealed class TestContentView : ISnapBlockContentView
 
     public SnapPointViewDefinition? GetSnapPointViewDefinition(string name) => null;
 
-    public void SetParentTransform(Transform parentTransform) => RectTransform.SetParent(parentTransform);
+    public void SetParentTransform(Transform parentTransform) => RectTransform.SetParent(parentTransform, keepWorldPlacement: false);
 
     public void Initialize()
     {
@@ -71,14 +68,20 @@ internal sealed class TestContentView : ISnapBlockContentView
 
     public void SetGhostAtCurrentPosition(Transform ghostParent)
     {
+        Ghost ??= App.World.CreateObject("Ghost");
+        Ghost.SetActive(true);
+        Ghost.Transform.SetParent(ghostParent);
+        Ghost.Transform.Position = VisualPosition;
     }
 
     public void RemoveGhost(bool cleanup)
     {
+        Ghost?.SetActive(false);
+        if (!cleanup)
+            return;
+        App.World.Destroy(Ghost);
+        Ghost = null;
     }
-
-    private static RectTransform AddPlace(string name, Transform parent) =>
-        App.World.CreateObject(name, parent).AddComponent<RectTransform>();
 
     private void Place(float innerWidth)
     {

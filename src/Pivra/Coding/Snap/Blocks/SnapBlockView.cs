@@ -43,6 +43,9 @@ public sealed class SnapBlockView : UiComponent, ISnapBlockView
 
     public EngineObject RootGameObject => Object;
 
+    /// <summary>Set while a pointer holds the block itself, and not one that it hangs from.</summary>
+    public DragProcess? DragProcess { get; set; }
+
     /// <summary>Where the block is seen.</summary>
     public Vector3 VisualPosition => Transform.Position + localOffset;
 

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Engine.Cameras;
+using Engine.Objects;
+using Engine.Ui;
+
+namespace Modules.SnapSystem;
+
+/// <summary>Throws away what is dropped on any of its areas.</summary>
+public class DeletionDropZone(List<RectTransform> area) : IDropZone
+{
+    public Transform? DropZoneAsParent => SnapSystemConfiguration.PaletteParentTransform;
+
+    public bool IsOverDropZone(Vector2 pointerPosition, Camera? camera)
+    {
+        foreach (var place in area)
+        {
+            if (place.ContainsScreenPoint(pointerPosition, camera))
+                return true;
+        }
+
+        return false;
+    }
+
+    public bool WillAccept(IReadOnlyList<ISnapBlock> snapBlocks) => true;
+
+    public void ShowZoneAsSelected(bool selected)
+    {
+    }
+
+    public void ShowZoneAsRejecting()
+    {
+    }
+
+    public void ShowBlockAsOverZone(ISnapBlockView blockView) => blockView.Fade(true);
+
+    public void ShowBlockAsNotOverZone(ISnapBlockView blockView) => blockView.Fade(false);
+
+    public virtual void HandleDrop(IReadOnlyList<ISnapBlock> snapBlocks)
+    {
+        SnapSystemConfiguration.SnapSoundRepo?.PlaySound("Delete");
+        foreach (var block in snapBlocks)
+            (block.View as SnapBlockView)?.DeleteBlock();
+    }
+}

@@ -1,0 +1,189 @@
+using System.Numerics;
+using Engine.Input.Events;
+using Engine.Objects;
+using Engine.Ui;
+using Modules.SnapSystem.Engine;
+using Modules.SnapSystem.Formula;
+
+namespace Modules.SnapSystem;
+
+/// <summary>Lets pointers tap a block on the canvas, and drag it with all that hangs from it.</summary>
+[Needs(typeof(SnapBlockView))]
+public sealed partial class DragAndDrop
+    : Component, IPointerDownHandler, IPotentialDragHandler, IPointerClickHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
+{
+    /// <summary>From the pointer to the view's place.</summary>
+    private Vector2 selectedOffset;
+
+    private PointerEventData? lastEventData;
+
+    public SnapBlockView SnapBlockView { get; private set; } = null!;
+
+    /// <summary>None while nothing is dragged.</summary>
+    public PickedUpBlocks? PickedUpBlocks { get; private set; }
+
+    public bool IsDragging => PickedUpBlocks is { Blocks.Count: > 0 };
+
+    private static SnapSystemFacade Facade => SnapSystemFacade.Instance;
+
+    private static SnapBlockManager Canvas => SnapBlockManager.Instance;
+
+    private ISnapBlock Block => SnapBlockView.SnapBlock!;
+
+    /// <summary>Where on the canvas the pointer is, as seen by the camera that saw the press.</summary>
+    public static Vector2 EventWorldPosition(PointerEventData eventData)
+    {
+        var place = new Vector3(eventData.Position, 0);
+        if (eventData.PressCamera is { } camera)
+            place = camera.ScreenToWorld(place);
+        return new Vector2(place.X, place.Y);
+    }
+
+    /// <summary>Takes the press, so that a tap can follow.</summary>
+    public void OnPointerDown(PointerEventData eventData)
+    {
+    }
+
+    public void OnInitializePotentialDrag(PointerEventData eventData)
+    {
+        if (!Block.DragEnabled)
+            return;
+
+        selectedOffset = SnapBlockView.GetWorldPosition() - EventWorldPosition(eventData);
+        Block.OnPotentialDrag(eventData);
+    }
+
+    public void OnPointerClick(PointerEventData eventData)
+    {
+        if (!IsDragging && Facade.IsSingleTappingAllowed)
+            SnapBlockView.DidSingleTap(eventData);
+    }
+
+    public void OnBeginDrag(PointerEventData eventData)
+    {
+        if (!Facade.IsBlockDraggingAllowed || !Block.DragEnabled || Canvas.IsDragged(Block))
+            eventData.Dragged = null;
+        else if (eventData.Hit is { } hit && !IsOnIgnoredLayer(hit))
+            PickUp(eventData);
+    }
+
+    public void OnDrag(PointerEventData eventData)
+    {
+        if (!IsDragging)
+            return;
+
+        Facade.CallbackBlockOnDraggedNewPosition(eventData.Position);
+        if (SnapBlockView.DragProcess is not { } process)
+            return;
+
+        var position = EventWorldPosition(eventData);
+        var (oldZone, zone) = (process.ActiveDropZone, FindDropZone(eventData));
+        if (oldZone is not null && oldZone != zone)
+            Leave(oldZone);
+
+        process.ActiveDropZone = zone;
+        if (zone is null)
+            process.ComputeBestCandidate(position);
+        else
+            process.AimAtNothing();
+
+        SnapBlockView.SetWorldPosition(position + selectedOffset);
+        SnapEngineUtil.PositionBlocks(PickedUpBlocks!.Blocks, onlyVisual: false);
+        if (zone is not null && zone != oldZone)
+            Enter(zone);
+        lastEventData = eventData;
+    }
+
+    public void OnEndDrag(PointerEventData eventData)
+    {
+        OnDrag(eventData);
+        if (SnapBlockView.DragProcess is not { } process)
+            return;
+
+        SnapBlockView.DragProcess = null;
+        Canvas.ActiveDragProcesses.Remove(process);
+        var blocks = DraggedBlocks;
+        Canvas.ChangeWhileOthersDrag(() => Release(process, blocks));
+        process.ActiveDropZone?.ShowZoneAsSelected(false);
+        process.EndProcess();
+
+        PickedUpBlocks = null;
+        lastEventData = null;
+        Facade.CallbackBlockDraggingEnded(process.ActiveDropZone, blocks);
+    }
+
+    /// <summary>Ends the drag as if the pointer were released.</summary>
+    public void ForceEndDrag()
+    {
+        if (lastEventData is not null)
+            OnEndDrag(lastEventData);
+    }
+
+    /// <inheritdoc cref="DragProcess.RefreshPosition"/>
+    internal void RefreshPosition(PointerEventData? eventData)
+    {
+        if ((eventData ?? lastEventData) is { } move)
+            OnDrag(move);
+    }
+
+    protected override void OnCreated() => SnapBlockView = GetComponent<SnapBlockView>()!;
+
+    protected override void OnDestroyed()
+    {
+        SnapBlockView.DragProcess?.ForgetCandidates();
+        ForceEndDrag();
+    }
+
+    private static bool IsOnIgnoredLayer(in Hit hit) => (SnapSystemConfiguration.IgnoreLayerMask >> hit.Object.Layer & 1) != 0;
+
+    private static void PlaySound(string key) => SnapSystemConfiguration.SnapSoundRepo?.PlaySound(key);
+
+    /// <summary>Sizes and places what is left on the canvas.</summary>
+    private static void CloseGap(List<SnapPoint> disconnectedPoints)
+    {
+        var env = new NormalFormulaEnvironment();
+        var resized = BlockSetCalculator.AffectedSnapPoints(disconnectedPoints, env);
+        var pushed = BlockSetCalculator.BlocksPushedByResizing(resized, env);
+        SnapEngineUtil.RedimensionSnapPoints(resized, env, onlyVisual: false);
+        SnapEngineUtil.PositionBlocks(pushed, onlyVisual: false);
+    }
+
+    private static void Snap(SnapCandidate candidate)
+    {
+        PlaySound("Snap");
+        SnapModelLogic.SnapFromCandidate(candidate);
+        Facade.CallbackAfterSnap();
+        Canvas.RaiseBlocks(new ConnectedBlocks(BlockSetCalculator.ConnectedBlockSetFromBlock(candidate.MainPair.Dragged.SnapBlock)));
+    }
+
+    private void PickUp(PointerEventData eventData)
+    {
+        Facade.CallbackBlockDraggingStarted();
+        PlaySound("Grab");
+        Canvas.ChangeWhileOthersDrag(() =>
+        {
+            PickedUpBlocks = SnapModelLogic.PickUp(Block);
+            Facade.CallbackBlocksPickedUp(PickedUpBlocks);
+            CloseGap(PickedUpBlocks.DisconnectedPoints);
+
+            var targets = Canvas.GetBlocksSatisfying(block => !Canvas.IsDragged(block));
+            SnapBlockView.DragProcess = new DragProcess(PickedUpBlocks, targets, EventWorldPosition(eventData));
+            Canvas.ActiveDragProcesses.Add(SnapBlockView.DragProcess);
+        });
+        Canvas.RaiseBlocks(PickedUpBlocks!);
+
+        // The drag may be ended before the pointer is released; that release is no tap then.
+        eventData.IsEligibleForClick = false;
+        lastEventData = eventData;
+    }
+
+    private void Release(DragProcess process, List<ISnapBlock> blocks)
+    {
+        if (process.ActiveDropZone is { } zone && dropZoneIsAccepting)
+            zone.HandleDrop(blocks);
+        else if (process.CurrentlyValidatedCandidate is { } candidate)
+            Snap(candidate);
+        else
+            PlaySound("Drop");
+    }
+}

@@ -1,0 +1,187 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Input.Events;
+using Engine.Ui;
+using Modules.SnapSystem;
+using Modules.SnapSystem.Engine;
+using Programming;
+
+namespace Pivra.Tests.Coding.Snap;
+
+public sealed class DragTests : DragTest
+{
+    private readonly TestBlock start = TestBlock.Start("Start");
+    private readonly TestBlock a = TestBlock.Step("A");
+    private readonly TestBlock b = TestBlock.Step("B");
+    private readonly TestBlock c = TestBlock.Step("C");
+    private readonly TestBlock loop = TestBlock.Loop("Loop");
+    private readonly List<string> interactions = [];
+
+    public DragTests() =>
+        InteractionLifespan.RegisterOnLifespanChanged((_, next) => interactions.Add(next?.GetType().Name ?? ""));
+
+    [Theory]
+    [InlineData(0.8f, -0.7f, true)]
+    [InlineData(-0.8f, 0.7f, true)]
+    [InlineData(0.81f, 0, false)]
+    [InlineData(0, -0.71f, false)]
+    public void BlocksSnapWithinTheLimitOnEachAxis(float x, float y, bool snaps)
+    {
+        Show(-1.5f, 0, start);
+        Show(0, 0, a);
+        var drag = new DragProcess(SnapModelLogic.PickUp(a), Canvas.GetAllSnapBlocks(), Vector2.Zero);
+
+        drag.ComputeBestCandidate(new Vector2(x, y));
+
+        Assert.Equal(snaps ? start.Out : null, drag.CurrentlyValidatedCandidate?.MainPair.Placed);
+    }
+
+    [Fact]
+    public void TheNearestPlaceWinsAndAmongEquallyNearOnesTheFirstBlock()
+    {
+        Show(-1.5f, 0.5f, b);
+        Show(-1.5f, -0.5f, start);
+        Show(0, 0, a);
+        var drag = new DragProcess(SnapModelLogic.PickUp(a), Canvas.GetAllSnapBlocks(), Vector2.Zero);
+
+        Assert.Equal([b.Out, start.Out, b.Out], new[] { 0, -0.1f, 0 }.Select(y =>
+        {
+            drag.ComputeBestCandidate(new Vector2(0, y));
+            return drag.CurrentlyValidatedCandidate!.MainPair.Placed;
+        }));
+    }
+
+    [Fact]
+    public void APreviewMakesRoomAndTakesItBack()
+    {
+        Show(-4, 0, start, loop, b);
+        Show(0, 2, a, c);
+        Assert.Equal((-50, 0), Seen(b));
+
+        World.PressMouse(Pixel(0, 2));
+        World.MoveMouse(Pixel(-2, 0.3f));
+        Assert.Equal(((-200, 30), (-50, 30)), (Seen(a), Seen(c)));
+        Assert.Equal(((-225, 0), (-75, 0)), (Ghost(a), Ghost(c)));
+        Assert.Equal((100, 0), Seen(b));
+        Assert.Equal("Start → Loop() → B", start.Strip());
+
+        World.MoveMouse(Pixel(-2, 1));
+        Assert.Equal((null, (-50, 0)), (Ghost(a), Seen(b)));
+
+        World.MoveMouse(Pixel(-2, 0.3f));
+        World.ReleaseMouse(Pixel(-2, 0.3f));
+        Assert.Equal("Start → Loop(A → C) → B", start.Strip());
+        Assert.Equal(((-225, 0), (-75, 0), (100, 0)), (Seen(a), Seen(c), Seen(b)));
+        Assert.Null(Ghost(a));
+        Assert.Equal(["Grab", "Snap"], Sounds);
+    }
+
+    [Fact]
+    public void PickingUpClosesTheGap()
+    {
+        Show(-4, 0, start, loop, b);
+        Show(-2, 2, a, c);
+        World.Drag(Pixel(-2, 2), Pixel(-2, 0.1f));
+        Assert.Equal((100, 0), Seen(b));
+
+        World.Drag(Pixel(-0.75f, 0), Pixel(3, -2));
+        Assert.Equal("Start → Loop(A) → B", start.Strip());
+        Assert.Equal(((300, -200), (-50, 0)), (Seen(c), Seen(b)));
+        Assert.Equal(["Grab", "Snap", "Grab", "Drop"], Sounds);
+    }
+
+    [Fact]
+    public void ATapIsNoDrag()
+    {
+        Show(0, 0, a);
+        a.DragEnabled = false;
+        World.Drag(Pixel(0, 0), Pixel(0.3f, 0));
+        Assert.Equal((1, (0, 0)), (a.Taps, Seen(a)));
+
+        a.DragEnabled = true;
+        World.Drag(Pixel(0, 0), Pixel(0.3f, 0));
+        Assert.Equal((1, (30, 0)), (a.Taps, Seen(a)));
+    }
+
+    [Fact]
+    public void ADragIsOneInteractionWithOneStepAndOneSave()
+    {
+        Show(-4, 0, start);
+        Show(0, 2, a);
+
+        World.Drag(Pixel(0, 2), Pixel(-2.4f, 0.2f));
+
+        Assert.Equal("Start → A", start.Strip());
+        AssertEndedOnce();
+    }
+
+    [Fact]
+    public void ADragEndedFromOutsideEndsOnce()
+    {
+        Show(-4, 0, start);
+        Show(0, 2, a);
+
+        World.PressMouse(Pixel(0, 2));
+        World.MoveMouse(Pixel(-2.4f, 0.2f));
+        InteractionLifespan.SetInteraction(null);
+        Assert.Equal("Start → A", start.Strip());
+
+        World.MoveMouse(Pixel(-2.4f, 0));
+        World.ReleaseMouse(Pixel(-2.4f, 0));
+        Assert.Equal(0, a.Taps);
+        AssertEndedOnce();
+    }
+
+    [Fact]
+    public void ADragCanBeEndedBeforeItsFirstMove()
+    {
+        Show(0, 0, a);
+        World.MoveMouse(Pixel(0, 0));
+        var hits = new List<Hit>();
+        World.Views.FindHits(Pixel(0, 0), hits);
+        var pointer = new PointerEventData(World.Input.EventSystem) { Position = Pixel(0, 0), Hit = hits[0], PressHit = hits[0] };
+        EventKinds.PotentialDrag.Send(a.View!.RootGameObject, pointer);
+        EventKinds.BeginDrag.Send(a.View.RootGameObject, pointer);
+
+        SnapSystemFacade.Instance.ForceEndCurrentDragProcesses();
+
+        AssertEndedOnce();
+    }
+
+    [Fact]
+    public void FingersDontTakeOrJoinWhatAnotherHasChanged()
+    {
+        Show(-4, 0, start);
+        Show(0, 2, a, c);
+        Show(0, -2, b);
+        Touch(InputRecord.FingerDown(1, Pixel(0, 2)));
+        Touch(InputRecord.FingerMoved(1, Pixel(-2.4f, 0.4f)));
+        Touch(InputRecord.FingerDown(2, Pixel(0, -2)));
+        Touch(InputRecord.FingerMoved(2, Pixel(-2.4f, -0.1f)));
+        Assert.Equal(2, Canvas.ActiveDragProcesses.Count);
+
+        Touch(InputRecord.FingerUp(2, Pixel(-2.4f, -0.1f)));
+        Assert.Equal("Start → B", start.Strip());
+
+        Touch(InputRecord.FingerDown(3, Pixel(-0.9f, 0.4f)));
+        Touch(InputRecord.FingerMoved(3, Pixel(3, 3)));
+        Touch(InputRecord.FingerUp(1, Pixel(-2.4f, 0.4f)), InputRecord.FingerUp(3, Pixel(3, 3)));
+        Assert.Equal(("Start → B", "A → C"), (start.Strip(), a.Strip()));
+        Assert.Equal(["Grab", "Grab", "Snap", "Drop"], Sounds);
+        AssertEndedOnce();
+    }
+
+    private void Touch(params ReadOnlySpan<InputRecord> fingers)
+    {
+        foreach (var record in fingers)
+            World.Input.Push(record);
+        World.Step();
+    }
+
+    private void AssertEndedOnce()
+    {
+        Assert.False(Canvas.AnyBlocksDragged);
+        Assert.Equal([nameof(BlockDragInteraction), ""], interactions);
+        Assert.Equal((1, 1), (UndoRedoListener.Instance.DropChecks, CanvasHandler.Instance.CurrentProject.CanvasSaves));
+    }
+}
