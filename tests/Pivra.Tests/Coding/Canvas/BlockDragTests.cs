@@ -1,5 +1,9 @@
 using System.Numerics;
+using Engine.Input;
+using Engine.Input.Events;
+using Engine.Ui;
 using Modules.SnapSystem;
+using Pivra.Tests.Coding.Snap;
 using Programming;
 
 namespace Pivra.Tests.Coding.Canvas;
@@ -7,35 +11,69 @@ namespace Pivra.Tests.Coding.Canvas;
 public sealed class BlockDragTests : CanvasTest
 {
     private readonly List<string> changes = [];
-    private readonly ISnapBlock block;
+    private readonly TestBlock block = TestBlock.Step("Block");
+    private readonly TestBlock start = TestBlock.Start("Start");
 
     public BlockDragTests()
     {
-        block = AddBlock(0, 0);
+        Show(0, 0, block);
+        Show(-3, 2, start);
         InteractionLifespan.RegisterOnLifespanChanged((old, next) => changes.Add($"{old?.GetType().Name} > {next?.GetType().Name}"));
     }
 
     private static (int Checks, int Saves) Steps => (UndoRedoListener.Instance.DropChecks, CanvasHandler.Instance.CurrentProject.CanvasSaves);
 
     [Fact]
+    public void ADragIsOneInteractionWithOneStep()
+    {
+        World.Drag(Pixel(0, 0), Pixel(-1.4f, 1.8f));
+
+        Assert.Equal("Start → Block", start.Strip());
+        Assert.Equal([" > BlockDragInteraction", "BlockDragInteraction > "], changes);
+        Assert.Equal((1, 1), Steps);
+    }
+
+    [Fact]
     public void AllFingersMakeOneInteraction()
     {
-        var (one, other) = (TestDrag.Begin(block), TestDrag.Begin(AddBlock(3, 0)));
+        Touch(InputRecord.FingerDown(1, Pixel(0, 0)));
+        Touch(InputRecord.FingerMoved(1, Pixel(0, -2)));
+        Touch(InputRecord.FingerDown(2, Pixel(-3, 2)));
+        Touch(InputRecord.FingerMoved(2, Pixel(3, 2)));
         Assert.Equal((true, false), (SnapSystemFacade.Instance.IsBlockDraggingAllowed, SnapSystemFacade.Instance.IsSingleTappingAllowed));
 
-        one.ForceEndProcess();
+        Touch(InputRecord.FingerUp(1, Pixel(0, -2)));
         Assert.Equal((0, 0), Steps);
-        other.ForceEndProcess();
+        Touch(InputRecord.FingerUp(2, Pixel(3, 2)));
 
         Assert.Equal((1, 1), Steps);
         Assert.Equal([" > BlockDragInteraction", "BlockDragInteraction > "], changes);
     }
 
     [Fact]
-    public void EndedFromOutsideItIsOneStepToo()
+    public void EndedFromOutsideItIsOneStepAndNoTap()
     {
-        TestDrag.Begin(block);
-        TestDrag.Begin(AddBlock(3, 0));
+        World.PressMouse(Pixel(0, 0));
+        World.MoveMouse(Pixel(-1.4f, 1.8f));
+        InteractionLifespan.SetInteraction(null);
+        Assert.Equal("Start → Block", start.Strip());
+
+        World.MoveMouse(Pixel(-1.4f, 2));
+        World.ReleaseMouse(Pixel(-1.4f, 2));
+        Assert.Equal(0, block.Taps);
+        Assert.Equal((1, 1), Steps);
+        Assert.Equal([" > BlockDragInteraction", "BlockDragInteraction > "], changes);
+    }
+
+    /// <summary>A drag from the palette begins before the pointer has moved over the canvas.</summary>
+    [Fact]
+    public void ItCanBeEndedBeforeItsFirstMove()
+    {
+        var hits = new List<Hit>();
+        World.Views.FindHits(Middle, hits);
+        var pointer = new PointerEventData(World.Input.EventSystem) { Position = Middle, Hit = hits[0], PressHit = hits[0] };
+        EventKinds.PotentialDrag.Send(block.View!.RootGameObject, pointer);
+        EventKinds.BeginDrag.Send(block.View.RootGameObject, pointer);
 
         InteractionLifespan.SetInteraction(new DuplicationInteraction(null, null));
 
@@ -50,18 +88,19 @@ public sealed class BlockDragTests : CanvasTest
         Camera.AnimateCameraTo(new Vector3(5, 0, 0), 12, 0.7f);
         World.StepSeconds(0.6);
 
-        var drag = TestDrag.Begin(block);
+        World.PressMouse(Pixel(0, 0));
+        World.MoveMouse(Pixel(0, -2));
         Assert.IsType<BlockDragInteraction>(InteractionLifespan.CurrentInteraction);
         Assert.False(Camera.IsAnimating);
 
-        drag.ForceEndProcess();
+        World.ReleaseMouse(Pixel(0, -2));
         World.StepSeconds(0.75);
         Assert.Equal((1, 1), Steps);
         Assert.Equal(10, Camera.CurrentZoom);
     }
 
     [Theory]
-    [InlineData(640, 400, 0, 0)]
+    [InlineData(640, 700, 0, 0)]
     [InlineData(1180, 64, 0, 0)]
     [InlineData(1280, 400, 750, 0)]
     [InlineData(1232, 400, 375, 0)]
@@ -69,16 +108,17 @@ public sealed class BlockDragTests : CanvasTest
     [InlineData(0, 800, -636, 397.5)]
     public void HeldAtTheEdgeABlockMovesTheCanvasOn(float x, float y, float speedX, float speedY)
     {
-        var drag = TestDrag.Begin(block);
-        drag.MoveTo(new Vector2(x, y));
-        World.Step(9);
+        World.PressMouse(Middle);
+        World.MoveMouse(new Vector2(x, y));
+        var before = Camera.CurrentPosition;
+        World.Step(10);
 
-        var pixels = Camera.CurrentPosition / Camera.PixelsToWorld;
+        var pixels = (Camera.CurrentPosition - before) / Camera.PixelsToWorld;
         Assert.Equal(speedX / 6, pixels.X, 0.1);
         Assert.Equal(speedY / 6, pixels.Y, 0.1);
-        Assert.Equal(speedX == 0 && speedY == 0 ? 1 : 11, drag.Moves);
+        Assert.Equal(PointUnder(new Vector2(x, y)), block.View!.GetWorldPosition(), (a, b) => Vector2.Distance(a, b) < 1e-3);
 
-        drag.ForceEndProcess();
+        World.ReleaseMouse(new Vector2(x, y));
         World.Step();
         var place = Camera.CurrentPosition;
         World.Step(10);
@@ -89,7 +129,8 @@ public sealed class BlockDragTests : CanvasTest
     public void OverThePaletteTheCanvasRests()
     {
         _ = new Palette();
-        TestDrag.Begin(block).MoveTo(new Vector2(640, 10));
+        World.PressMouse(Middle);
+        World.MoveMouse(new Vector2(640, 10));
         World.Step(5);
 
         Assert.Equal(Vector3.Zero, Camera.CurrentPosition);

@@ -29,15 +29,35 @@ public abstract class CanvasTest : ProgramTest
         return new Vector2(point.X, point.Y);
     }
 
+    /// <summary>The pixel that shows a point of the canvas.</summary>
+    protected static Vector2 Pixel(float x, float y)
+    {
+        var pixel = Camera.ProgrammingCamera.WorldToScreen(new Vector3(x, y, 0));
+        return new Vector2(pixel.X, pixel.Y);
+    }
+
     /// <summary>Puts a block of one world unit on the canvas.</summary>
     protected static ISnapBlock AddBlock(float x, float y)
     {
         var block = new TestBlock("Block");
-        var view = TestContentView.Show(block, SnapSystemFacade.RealSnapBlockWorld);
-        view.ContentView!.RectTransform.Object.AddComponent<Image>();
-        CanvasHandler.Instance.CurrentProgrammingCanvasView.SetAsChild(view.Transform);
-        view.SetWorldPosition(new Vector2(x, y));
+        Show(x, y, block);
         return block;
+    }
+
+    /// <summary>Joins the blocks and puts the first one there. Each can be held by its left end.</summary>
+    internal static void Show(float x, float y, params TestBlock[] strip)
+    {
+        foreach (var block in strip)
+        {
+            var view = TestContentView.Show(block, SnapSystemFacade.RealSnapBlockWorld);
+            var picture = view.ContentView!.RectTransform.Object;
+            picture.AddComponent<Image>();
+            picture.Layer = LayerManager.RenderLayer;
+            CanvasHandler.Instance.CurrentProgrammingCanvasView.SetAsChild(view.Transform);
+        }
+
+        TestBlock.Join(strip);
+        SnapSystemFacade.RealSnapBlockWorld.PositionAndPlaceStrip(strip[0].View!, new Vector2(x, y));
     }
 
     protected void Touch(params ReadOnlySpan<InputRecord> fingers)

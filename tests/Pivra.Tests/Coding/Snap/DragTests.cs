@@ -1,10 +1,7 @@
 using System.Numerics;
 using Engine.Input;
-using Engine.Input.Events;
-using Engine.Ui;
 using Modules.SnapSystem;
 using Modules.SnapSystem.Engine;
-using Programming;
 
 namespace Pivra.Tests.Coding.Snap;
 
@@ -15,10 +12,6 @@ public sealed class DragTests : DragTest
     private readonly TestBlock b = TestBlock.Step("B");
     private readonly TestBlock c = TestBlock.Step("C");
     private readonly TestBlock loop = TestBlock.Loop("Loop");
-    private readonly List<string> interactions = [];
-
-    public DragTests() =>
-        InteractionLifespan.RegisterOnLifespanChanged((_, next) => interactions.Add(next?.GetType().Name ?? ""));
 
     [Theory]
     [InlineData(0.8f, -0.7f, true)]
@@ -104,51 +97,6 @@ public sealed class DragTests : DragTest
     }
 
     [Fact]
-    public void ADragIsOneInteractionWithOneStepAndOneSave()
-    {
-        Show(-4, 0, start);
-        Show(0, 2, a);
-
-        World.Drag(Pixel(0, 2), Pixel(-2.4f, 0.2f));
-
-        Assert.Equal("Start → A", start.Strip());
-        AssertEndedOnce();
-    }
-
-    [Fact]
-    public void ADragEndedFromOutsideEndsOnce()
-    {
-        Show(-4, 0, start);
-        Show(0, 2, a);
-
-        World.PressMouse(Pixel(0, 2));
-        World.MoveMouse(Pixel(-2.4f, 0.2f));
-        InteractionLifespan.SetInteraction(null);
-        Assert.Equal("Start → A", start.Strip());
-
-        World.MoveMouse(Pixel(-2.4f, 0));
-        World.ReleaseMouse(Pixel(-2.4f, 0));
-        Assert.Equal(0, a.Taps);
-        AssertEndedOnce();
-    }
-
-    [Fact]
-    public void ADragCanBeEndedBeforeItsFirstMove()
-    {
-        Show(0, 0, a);
-        World.MoveMouse(Pixel(0, 0));
-        var hits = new List<Hit>();
-        World.Views.FindHits(Pixel(0, 0), hits);
-        var pointer = new PointerEventData(World.Input.EventSystem) { Position = Pixel(0, 0), Hit = hits[0], PressHit = hits[0] };
-        EventKinds.PotentialDrag.Send(a.View!.RootGameObject, pointer);
-        EventKinds.BeginDrag.Send(a.View.RootGameObject, pointer);
-
-        SnapSystemFacade.Instance.ForceEndCurrentDragProcesses();
-
-        AssertEndedOnce();
-    }
-
-    [Fact]
     public void FingersDontTakeOrJoinWhatAnotherHasChanged()
     {
         Show(-4, 0, start);
@@ -168,20 +116,5 @@ public sealed class DragTests : DragTest
         Touch(InputRecord.FingerUp(1, Pixel(-2.4f, 0.4f)), InputRecord.FingerUp(3, Pixel(3, 3)));
         Assert.Equal(("Start → B", "A → C"), (start.Strip(), a.Strip()));
         Assert.Equal(["Grab", "Grab", "Snap", "Drop"], Sounds);
-        AssertEndedOnce();
-    }
-
-    private void Touch(params ReadOnlySpan<InputRecord> fingers)
-    {
-        foreach (var record in fingers)
-            World.Input.Push(record);
-        World.Step();
-    }
-
-    private void AssertEndedOnce()
-    {
-        Assert.False(Canvas.AnyBlocksDragged);
-        Assert.Equal([nameof(BlockDragInteraction), ""], interactions);
-        Assert.Equal((1, 1), (UndoRedoListener.Instance.DropChecks, CanvasHandler.Instance.CurrentProject.CanvasSaves));
     }
 }
