@@ -33,10 +33,15 @@ public sealed class FrameworkSceneTests : IDisposable
         world.Step(2);
         Assert.True(AppManagers.DoneInitializing);
 
-        world.Drag(new Vector2(489, 800 - 127), new Vector2(489, 800 - 245));
+        world.Drag(new Vector2(357, 800 - 145), new Vector2(357, 800 - 263));
         Assert.Contains("Factory, Guitar, Cat, Remix, Robot, Vehicle", Texts);
         world.Strike(KeyCode.Plus);
         Assert.Contains("1", Texts);
+
+        var sleepyCat = new Vector2(978, 800 - 148);
+        world.Drag(sleepyCat, sleepyCat);
+        world.Step(2);
+        Assert.Contains(Texts, text => text.Contains("A  Start"));
         Assert.Empty(world.Log.Errors);
     }
 

@@ -33,6 +33,7 @@ public static class FrameworkScene
         new FeaturesCard(kit).Build(cards);
         new OrderCard(kit).Build(cards);
         new KeysCard(kit).Build(cards);
+        new ProgramCard(kit).Build(cards);
     }
 
     private static void Build(World world)

@@ -1,5 +1,6 @@
 using Programming;
 using Programming.Persistence;
+using static Pivra.Tests.Coding.Execution.StoredBlocks;
 
 namespace Pivra.Tests.Coding.Execution;
 
@@ -11,6 +12,7 @@ public sealed class StartAndStopTests : ExecutionTest
     public StartAndStopTests()
     {
         strip = Strip(Note("strip"));
+        Define(new PCompositeBlockDefinition { typeName = "Humming", canvas = Running([Step("Start"), Step("WaitForTrue", false)]) });
     }
 
     [Fact]
@@ -53,7 +55,7 @@ public sealed class StartAndStopTests : ExecutionTest
     [Fact]
     public void BlocksRunBeforeTheProgramAndBesideIt()
     {
-        Manager.SetupPreExecution(new PProgram(new PCanvas(), ["TimerStop"], ["TimerStop", "InterruptOthers"], ["LoopForever", "no such block"]));
+        Manager.SetupPreExecution(new PProgram(new PCanvas(), ["TimerStop"], ["TimerStop", "InterruptOthers"], ["Humming", "no such block"]));
 
         Play(strip);
 
@@ -76,7 +78,7 @@ public sealed class StartAndStopTests : ExecutionTest
     [Fact]
     public void AStartIsRefusedWhileAnotherIsBeingPrepared()
     {
-        Manager.SetupPreExecution(new PProgram(new PCanvas(), null, ["LoopForever"], null));
+        Manager.SetupPreExecution(new PProgram(new PCanvas(), null, ["Humming"], null));
         Play(strip);
         Manager.SetupPreExecution(new PProgram(new PCanvas(), null, null, null));
         Manager.GlobalStart();

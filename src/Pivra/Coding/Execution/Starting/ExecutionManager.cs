@@ -13,8 +13,6 @@ public sealed class ExecutionManager : IManager
     private ExecutionEngine engine = null!;
     private CalibrationHandler calibrationHandler = null!;
     private PreExecutionBlocks preExecutionBlocks = new(null, null, null);
-    private bool preExecutionInProgress;
-
     public static ExecutionManager Instance => Registered.Value;
 
     public IReadOnlyList<Type> DependencyTypes { get; } = [typeof(ExecutionEngine)];
@@ -22,7 +20,10 @@ public sealed class ExecutionManager : IManager
     /// <summary>Asked before anything starts. Without it, everything may.</summary>
     public Func<bool>? ExecutionRequestOverwriteHandle { get; set; }
 
-    private bool HasRootExecution => !preExecutionInProgress && engine.CurrentExecution?.HasRootScope(engine.RootScope) == true;
+    /// <summary>Whether a run is being prepared, in which nothing of the program runs yet.</summary>
+    public bool IsStarting { get; private set; }
+
+    private bool HasRootExecution => !IsStarting && engine.CurrentExecution?.HasRootScope(engine.RootScope) == true;
 
     /// <summary>Interrupts every strip of the program that stands at one of the blocks, because they are being taken away.</summary>
     public static void InterruptStrip(IEnumerable<ISnapBlock> blocks)
@@ -77,7 +78,7 @@ public sealed class ExecutionManager : IManager
         MotorWithTachoController.Instance?.ResetMaxPower();
         engine.ClearExecution();
         engine.ResetHardware();
-        preExecutionInProgress = false;
+        IsStarting = false;
     }
 
     /// <summary>For whatever ends a program without the host having asked for it: the host is told.</summary>
@@ -118,13 +119,13 @@ public sealed class ExecutionManager : IManager
     /// <summary>While one run is being prepared, nothing else starts.</summary>
     private void PrepareRun(Action start)
     {
-        if (preExecutionInProgress)
+        if (IsStarting)
             return;
 
-        preExecutionInProgress = true;
+        IsStarting = true;
         new RunPreparation(this, calibrationHandler, preExecutionBlocks, success =>
         {
-            preExecutionInProgress = false;
+            IsStarting = false;
             if (success)
                 start();
         }).Begin();

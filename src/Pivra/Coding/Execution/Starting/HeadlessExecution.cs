@@ -18,17 +18,11 @@ public static class HeadlessExecution
     {
         try
         {
-            IInstructionBlock? first = null;
-            IInstructionBlock? last = null;
-            foreach (var record in sequence.instructions)
+            var first = new ProjectDeserializer(SnapSystemFacade.CreateSimpleSnapBlockWorld()).DeserializeSequence(sequence);
+            for (var block = first; block is not null; block = block.NextInstruction)
             {
-                var next = (IInstructionBlock)BlockModelFactory.CreateBlock(record.operation);
-                if (next.Parameters.Count > 0)
-                    throw new ArgumentException($"Block with typename '{record.operation}' does not take zero parameters");
-                if (last is not null)
-                    SnapSystemFacade.AttachSnapPoint(next.AnchorSnapPoint!, last.GetSnapPointByName(BlockModelFactory.FlowOutSnapPointName)!);
-                first ??= next;
-                last = next;
+                if (block.Definition.ParameterDefinitions.Count > 0)
+                    throw new ArgumentException($"Block with typename '{block.Definition.TypeName}' does not take zero parameters");
             }
 
             return first;

@@ -6,7 +6,7 @@ namespace Programming;
 public sealed class CompositeInstructionDefinition(PCompositeBlockDefinition record)
     : AbstractCompositeBlockDefinition(record, ShapeOf(record)), ICompositeInstructionBlockDefinition
 {
-    public IInstructionInterpreter? Interpreter => null;
+    public IInstructionInterpreter Interpreter { get; } = new CompositeInstruction();
 
     private static BlockShape ShapeOf(PCompositeBlockDefinition record) => record.shape switch
     {

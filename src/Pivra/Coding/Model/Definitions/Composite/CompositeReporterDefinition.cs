@@ -16,5 +16,5 @@ public sealed class CompositeReporterDefinition(PCompositeBlockDefinition record
     /// <summary>What gives the block's value; none while its canvas is empty.</summary>
     public PDataBlock? RootExpression => SerializableBlockDefinition.canvas.positionedDataBlocks.FirstOrDefault()?.PositionedObject;
 
-    public IValueProvider? CreateValue(IReadOnlyList<IParameter> parameters) => null;
+    public IValueProvider CreateValue(IReadOnlyList<IParameter> parameters) => new CompositeReporterValue(this, parameters);
 }

@@ -5,7 +5,7 @@ namespace Programming;
 public sealed class CompositeTriggerDefinition(PCompositeBlockDefinition record)
     : AbstractCompositeBlockDefinition(record, OnlyShape(record, BlockShape.Start, "trigger")), ICompositeTriggerBlockDefinition
 {
-    public IInstructionInterpreter? Interpreter => null;
+    public ITriggerInterpreter TriggerInterpreter { get; } = new CompositeTriggerInterpreter();
 
-    public ITriggerInterpreter? TriggerInterpreter => null;
+    public IInstructionInterpreter Interpreter => TriggerInterpreter;
 }

@@ -1,0 +1,91 @@
+using Kivo.Logger;
+using Pivra.Tests.Framework.Logging;
+using Programming;
+using Programming.AtomicBlocks;
+using Programming.Persistence;
+using static Pivra.Tests.Coding.Execution.StoredBlocks;
+
+namespace Pivra.Tests.Coding.Execution;
+
+/// <summary>Blocks that were built from other blocks. Their canvases tell the trace by sending values to the host.</summary>
+public sealed class CompositeBlockTests : ExecutionTest
+{
+    public CompositeBlockTests()
+    {
+        SendValueOutOfZIBInstruction.OnBlockExecuted += (_, value) => Trace.Add($"{value}");
+    }
+
+    [Fact]
+    public void ACompositeBlockRunsItsCanvasWithWhatItIsGiven()
+    {
+        Define(new PCompositeBlockDefinition
+        {
+            typeName = "Twice",
+            numberOfInnerSequences = 1,
+            parameters = [new PFormalParameter { name = "value", type = PDataType.Num, defaultValue = new PProgramValue(new ProgramValue(0f)) }],
+            canvas = Running(
+                [Step("Start"), Fed("SendValueOutOfZIB", null, new PDataBlock("Parameter-N1")), Step("StripParameter-1"), Step("StripParameter-1"), Step("End")],
+                [Step("Start"), Step("WaitForTime", 1f), Send(99f)]),
+        });
+        var twice = Loop(Instruction("Twice", 7f), Note("lane"));
+
+        Play(Strip(twice, Note("after")));
+        World.StepSeconds(2);
+
+        Assert.Equal(["7", "lane", "lane", "after"], Trace);
+    }
+
+    [Fact]
+    public void AStopReachesIntoCompositeBlocks()
+    {
+        Define(new PCompositeBlockDefinition { typeName = "Slow", canvas = Running([Step("Start"), Step("WaitForTime", 1f), Send(1f)]) });
+        Play(Strip(Instruction("Slow"), Note("after")));
+
+        Manager.GlobalStop();
+        World.StepSeconds(2);
+
+        Assert.Empty(Trace);
+    }
+
+    [Fact]
+    public void ACompositeTriggerFiresWithTheTriggerOnItsCanvas()
+    {
+        Define(new PCompositeBlockDefinition
+        {
+            typeName = "OnSignal",
+            blockType = BlockType.Trigger,
+            canvas = Running([Fed("StartOnEdge", Operator("GreaterThanOperator", new PDataBlock("GlobalVariableFetch", [1f]))), Step("WaitForTime", 1f), Send(1f)]),
+        });
+        Play(Headed(Instruction("OnSignal"), Note("behind")));
+
+        Engine.Environment.RootValueScope.GlobalVariableScope.SetValue("v1", true);
+        World.StepSeconds(2);
+
+        Assert.Equal(["1", "behind"], Trace);
+    }
+
+    [Fact]
+    public void BlocksThatUseEachOtherEndSomewhere()
+    {
+        var log = new RecordingAppender { LevelFilter = LogLevel.INFO };
+        LogManager.AddAppender(log);
+        LogManager.RootLevel = LogLevel.INFO;
+        Define(
+            new PCompositeBlockDefinition { typeName = "Ping", blockType = BlockType.Reporter, outputType = PDataType.Num, canvas = Giving(Sum("Pong", "Pong")) },
+            new PCompositeBlockDefinition { typeName = "Pong", blockType = BlockType.Reporter, outputType = PDataType.Num, canvas = Giving(Sum("Ping", "Ping")) },
+            new PCompositeBlockDefinition { typeName = "Again", canvas = Running([Step("Start"), Step("Again"), Step("Again")]) });
+
+        Assert.Equal(0f, Value("Ping").ParameterValueProvider!.Evaluate(Engine.RootScope));
+        Assert.Single(log.Records, record => record.Text == "Recursion depth reached");
+
+        Play(Strip(Instruction("Again")));
+        World.Step(5);
+        Assert.True(Engine.RootScope.HasAnyActivities);
+        Manager.GlobalStop();
+        Assert.False(Engine.RootScope.HasAnyActivities);
+    }
+
+    private static PInstruction Send(float value) => Step("SendValueOutOfZIB", 1f, value);
+
+    private static PDataBlock Sum(string a, string b) => Operator("PlusOperator", new PDataBlock(a), new PDataBlock(b));
+}
