@@ -21,6 +21,7 @@ internal static class Gallery
         .. In(Programming + "/Sprites/Sliders", SliderPictures.All),
         .. VariableSymbols.Files,
         .. IconLibrary.Files,
+        .. EnumLibrary.Files,
     ];
 
     private static IEnumerable<Picture> BlockIcons =>

@@ -1,13 +1,9 @@
-using System.Text;
-using Engine.Drawing;
-
 namespace Tool.Art.Symbols;
 
 /// <summary>The white pictures that a child can give to blocks and sounds of their own. They lie there in pixels.</summary>
 internal static class IconLibrary
 {
     private const string Folder = "streaming/ZIB/IconLibrary";
-    private const int Size = 192;
 
     private static readonly (string Name, (string Name, Figure Figure)[] Icons)[] Categories =
     [
@@ -26,13 +22,7 @@ internal static class IconLibrary
     private static IEnumerable<ArtFile> FilesOf((string Name, (string Name, Figure Figure)[] Icons) category) =>
     [
         ArtFile.Json($"{Folder}/{category.Name}/category.json", new { items = category.Icons.Select(icon => icon.Name) }),
-        new($"{Folder}/{category.Name}/category.png", ToPixels(category.Icons[0])),
-        .. category.Icons.Select(icon => new ArtFile($"{Folder}/{category.Name}/{icon.Name}.png", ToPixels(icon))),
+        ArtFile.InPixels($"{Folder}/{category.Name}", new Picture("category", category.Icons[0].Figure)),
+        .. category.Icons.Select(icon => ArtFile.InPixels($"{Folder}/{category.Name}", new Picture(icon.Name, icon.Figure))),
     ];
-
-    private static byte[] ToPixels((string Name, Figure Figure) icon)
-    {
-        var drawing = VectorTexture.Decode(Encoding.UTF8.GetBytes(new Picture(icon.Name, icon.Figure).ToSvg()), icon.Name)!;
-        return drawing.Raster(Size, Size).ToPng();
-    }
 }

@@ -1,0 +1,65 @@
+using Engine.Drawing;
+using Engine.Files;
+using Kivo.Logger;
+using Pivra.Tests.Coding.Model;
+using Pivra.Tests.Framework.Logging;
+using Programming;
+using Programming.Persistence;
+
+namespace Pivra.Tests.Coding.Libraries;
+
+public sealed class IconLibraryTests : ProgramTest
+{
+    private readonly RecordingAppender log = new();
+
+    public IconLibraryTests() => LogManager.AddAppender(log);
+
+    [Fact]
+    public void ALibraryAmongTheAppsDataStandsInForTheShippedOne()
+    {
+        Write("library.json", """{ "categories": ["birds", "none"] }""");
+        Write("birds/category.json", """{ "items": ["owl", "tit"] }""");
+        Write("birds/owl.png", new PixelTexture(3, 2).ToPng());
+        var library = new IconLibrary();
+        library.Initialize(null!);
+
+        Assert.Equal([2, 0], library.IconBigLibrary().Categories.Select(category => category.ItemCount));
+        Assert.Contains("Bad icon library category: none", log.Records.Select(record => record.Text));
+        Assert.Equal(3, library.Load("/birds/owl", fallbackSprite: null)!.Texture.Width);
+        Assert.Equal(["/birds/owl", "/birds/tit"], Enumerable.Range(0, 30).Select(_ => library.RandomIconName()).Distinct().Order());
+    }
+
+    [Theory]
+    [InlineData("cat", "Icon path is malformed: 'cat.png'")]
+    [InlineData("/../../secret", "Icon path is malformed: '/../../secret.png'")]
+    public void WhatIsNoIdLoadsNothing(string id, string error)
+    {
+        var block = new PCompositeBlockDefinition { iconFilePath = "/" + id.TrimStart('/'), resourceScope = new ResourceScope() };
+
+        Assert.Same(SpriteRepo.Instance!.UnknownSprite, IconLibrary.Instance.Load(id, fallbackSprite: null));
+        Assert.Equal([error], log.Records.Select(record => record.Text));
+        Assert.Same(SpriteRepo.Instance.UnknownSprite, CompositeBlockIcons.GetCompositeSprite(block));
+    }
+
+    [Fact]
+    public void ABlockCanHaveAPictureInItsFolder()
+    {
+        var folder = new ProjectFolderCompositeBlockFolder(new ProjectFolder(World.Folders.PersistentData, SaveStrategy.NormalSave), "block");
+        folder.SaveBinaryData("icon.png", new PixelTexture(5, 5).ToPng());
+        folder.SaveText("text.png", "no picture");
+        var block = new PCompositeBlockDefinition { iconFilePath = "icon.png", folder = folder, resourceScope = new ResourceScope() };
+
+        Assert.Equal(5, CompositeBlockIcons.GetCompositeSprite(block)!.Texture.Width);
+        foreach (var missing in new[] { "text.png", "none.png", "../metadata.json" })
+        {
+            block.iconFilePath = missing;
+            Assert.Same(SpriteRepo.Instance!.UnknownSprite, CompositeBlockIcons.GetCompositeSprite(block));
+        }
+    }
+
+    private static void Write(string path, string text) => SafeFile.Write(PathOf(path), text);
+
+    private static void Write(string path, byte[] bytes) => SafeFile.Write(PathOf(path), bytes);
+
+    private static string PathOf(string path) => UrlUtil.DocFolderPath.Combine("IconLibrary/" + path).AbsoluteDiskPath;
+}

@@ -1,0 +1,30 @@
+using Programming;
+
+namespace Pivra.Tests.Coding.Options;
+
+public sealed class PlayerOptionsTests : AppTest
+{
+    private const string Key = "ZIBOptionUseNumPad";
+
+    [Fact]
+    public void AnOptionIsStoredWhenItIsChanged()
+    {
+        PlayerOptions.UseNumpad = false;
+        Assert.False(World.Preferences.HasKey(Key));
+
+        PlayerOptions.UseNumpad = true;
+        Assert.Equal("True", World.Preferences.GetString(Key));
+        Assert.True(new Option("UseNumPad", false).BoolValue);
+    }
+
+    [Theory]
+    [InlineData("yes", false, 0)]
+    [InlineData(" TRUE ", true, 0)]
+    [InlineData("12", false, 12)]
+    public void ATextIsReadAsWhatItSays(string text, bool truth, int number)
+    {
+        World.Preferences.SetString(Key, text);
+        var option = new Option("UseNumPad", true);
+        Assert.Equal((truth, number), (option.BoolValue, option.IntegerValue));
+    }
+}
