@@ -6,6 +6,22 @@ internal static class Likeness
 {
     private const float VisibleDifference = 0.15f;
 
+    /// <summary>Room for other versions of the system's fonts.</summary>
+    private const float Tolerance = 0.01f;
+
+    /// <summary>Fails unless the picture looks like the one that is kept beside the tests.</summary>
+    public static void AssertAsBefore(string file, PixelTexture actual)
+    {
+        var expected = PixelTexture.Decode(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, file)))!;
+        var difference = Difference(expected, actual);
+        if (difference <= Tolerance)
+            return;
+
+        var seen = Path.Combine(Path.GetTempPath(), file);
+        File.WriteAllBytes(seen, actual.ToPng());
+        Assert.Fail($"{difference:P1} of the picture has changed. Look at {seen}; if it is as it should be, put it in place of tests/Desktop.Tests/{file}.");
+    }
+
     /// <summary>The share of pixels that differ visibly; 1 when the sizes do.</summary>
     public static float Difference(PixelTexture one, PixelTexture other)
     {

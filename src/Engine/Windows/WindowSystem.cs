@@ -26,11 +26,9 @@ public sealed unsafe class WindowSystem : IDisposable
     /// <summary>Whether the user works with any of its windows.</summary>
     public bool HasFocus => windows.Exists(window => window.HasFocus);
 
-    /// <summary>Opens a window. Only the first one takes the focus by itself.</summary>
     /// <param name="width">In the desktop's units: on a high-density screen it takes more pixels.</param>
     public NativeWindow Open(string title, int width, int height)
     {
-        SDL_SetHint(SDL_HINT_WINDOW_ACTIVATE_WHEN_SHOWN, windows.Count == 0 ? "1"u8 : "0"u8);
         var window = new NativeWindow(this, title, width, height);
         windows.Add(window);
         return window;

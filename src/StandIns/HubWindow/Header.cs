@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Drawing.Texts;
 using Engine.Objects;
+using Engine.Ui.Controls;
 using StandIns.Hubs;
 
 namespace StandIns.HubWindow;
@@ -35,7 +36,7 @@ internal sealed class Header(Craft craft, SimulatedHub hub)
         };
     }
 
-    private Engine.Ui.Controls.Button AddSwitch(Transform table, float x, float y, string icon, Func<string> text)
+    private Button AddSwitch(Transform table, float x, float y, string icon, Func<string> text)
     {
         var button = craft.Button(table, icon, Craft.Blue, x, y, 140, 56);
         craft.Lay(button.Transform, icon, -46, 4, 26);

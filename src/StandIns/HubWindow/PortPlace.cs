@@ -46,7 +46,11 @@ internal sealed class PortPlace : UiComponent
     {
         Craft.AddShadow(parent, 0, 0, ThingPicture.Width, ThingPicture.Height);
         new ThingPicture(Craft, Hub.State, Lean).Draw(parent, thing, Socket);
-        Craft.Write(parent, thing.Name, 0, NameHeight, 16);
+        Craft.Write(
+            parent,
+            () => Hub.State.Motors.GetValueOrDefault(Socket)?.Position,
+            turned => turned is { } degrees ? $"{thing.Name}, {Craft.Number(degrees)}°" : thing.Name,
+            0, NameHeight, 16);
 
         var pull = Craft.Button(parent, "Pull out", Craft.Grey, 60, 42, 38, 42);
         Craft.Lay(pull.Transform, "Pull", 0, 4, 24);

@@ -4,11 +4,12 @@ using Engine.Ui.Controls;
 
 namespace StandIns.HubWindow;
 
-/// <summary>Lets a control go down a little while it is pressed, and grow a little under the pointer.</summary>
+/// <summary>Lets a control go down while it is pressed, and come up a little to meet the pointer.</summary>
 internal sealed class Sinking : UiComponent
 {
     private const float Depth = 2;
-    private const float Growth = 1.04f;
+    private const float PressedSize = 0.95f;
+    private const float HoveredSize = 1.04f;
 
     private Vector2 home;
 
@@ -18,6 +19,11 @@ internal sealed class Sinking : UiComponent
     {
         var state = GetComponent<Selectable>()!.State;
         RectTransform.AnchoredPosition = state == ControlState.Pressed ? home - new Vector2(0, Depth) : home;
-        RectTransform.LocalScale = new Vector3(state == ControlState.Hovered ? Growth : 1);
+        RectTransform.LocalScale = new Vector3(state switch
+        {
+            ControlState.Pressed => PressedSize,
+            ControlState.Hovered => HoveredSize,
+            _ => 1,
+        });
     }
 }

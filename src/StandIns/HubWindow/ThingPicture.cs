@@ -13,6 +13,8 @@ internal sealed class ThingPicture(Craft craft, HubState hub, Lean lean)
 
     private const float Middle = 2;
 
+    private readonly LiveParts parts = new(craft, hub);
+
     /// <param name="socket">Where it is plugged in, so that it shows what it does there.</param>
     public RectTransform Draw(Transform parent, Thing thing, Socket socket)
     {
@@ -23,7 +25,7 @@ internal sealed class ThingPicture(Craft craft, HubState hub, Lean lean)
             case IoType.VisionSensor:
                 craft.Lay(spot, "Well", -25, Middle, 50);
                 craft.Lay(spot, "Well", 29, Middle, 42);
-                Toy.AddLight(craft, spot, hub, socket, -25, Middle);
+                parts.AddLight(spot, socket, -25, Middle);
                 craft.Lay(spot, "Eye", 29, Middle, 36);
                 break;
             case IoType.MotionSensor:
@@ -36,11 +38,11 @@ internal sealed class ThingPicture(Craft craft, HubState hub, Lean lean)
                 break;
             case IoType.Lamp:
                 craft.Lay(spot, "Well", 0, Middle, 68);
-                Toy.AddLight(craft, spot, hub, socket, 0, Middle, 1.4f);
+                parts.AddLight(spot, socket, 0, Middle, 1.4f);
                 break;
             case var _ when thing.Type == IoType.TachoMotor || hub.Motors.ContainsKey(socket):
                 craft.Lay(spot, "Well", 0, Middle, 80);
-                Toy.AddWheel(craft, spot, hub, socket, 0, Middle, 0.63f);
+                parts.AddWheel(spot, socket, 0, Middle, 0.63f);
                 break;
         }
 

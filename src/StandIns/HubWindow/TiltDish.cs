@@ -7,7 +7,8 @@ namespace StandIns.HubWindow;
 /// <summary>Leans the hub to where its marble is pushed. Close to the middle the marble drops into place, so that the hub lies level again.</summary>
 internal sealed class TiltDish : UiComponent, IPotentialDragHandler, IDragHandler
 {
-    private const float LevelBelow = 4;
+    private const float LevelBelow = 5;
+    private const float MarbleRadius = 22;
 
     private Vector2 grip;
 
@@ -20,7 +21,7 @@ internal sealed class TiltDish : UiComponent, IPotentialDragHandler, IDragHandle
     {
         eventData.UsesDragThreshold = false;
         grip = PlaceOf(eventData) - Marble.RectTransform.AnchoredPosition;
-        if (grip.Length() > Marble.RectTransform.Width / 2)
+        if (grip.Length() > MarbleRadius)
             grip = Vector2.Zero;
         OnDrag(eventData);
     }

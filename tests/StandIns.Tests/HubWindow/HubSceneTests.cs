@@ -56,6 +56,34 @@ public sealed class HubSceneTests : IDisposable
         Assert.Equal(1, mark.X, 1e-3);
     }
 
+    [Fact]
+    public void What_is_pressed_and_tapped_happens_to_the_hub()
+    {
+        world.PressMouse(PlaceOf("Nose"));
+        Assert.True(hub.State.IsButtonPressed);
+        world.ReleaseMouse(PlaceOf("Nose"));
+        Assert.False(hub.State.IsButtonPressed);
+
+        Tap("Red");
+        Assert.Equal(SensedColor.Red, hub.State.Color);
+        Tap("Motor");
+        Assert.Equal(IoType.TachoMotor, hub.FindPlugged(Socket.C));
+        Tap("Pull out");
+        Assert.Null(hub.FindPlugged(Socket.C));
+        Tap("Power");
+        app.Wait(0.2);
+        Assert.False(hub.IsOn);
+        Assert.Equal(0, hub.State.Tilt.Impacts);
+    }
+
+    private void Tap(string thing)
+    {
+        world.Click(PlaceOf(thing));
+        world.Step();
+    }
+
+    private Vector2 PlaceOf(string thing) => PlaceOf(world.Find(thing)!.Transform);
+
     private Transform Part(string thing, string part) => world.Find(thing)!.Transform.Find(part)!;
 
     private Vector2 PlaceOf(Transform part)
