@@ -39,16 +39,34 @@ public sealed partial class DeviceListTracker
         return null;
     }
 
-    public List<IKivoDevice> DevicesInState(DeviceState deviceState, bool includeBootLoaderDevices) => StrongestFirst(
-        devices.Values.Where(device => device.State == deviceState && (includeBootLoaderDevices || !device.IsBootLoader)));
+    public List<IKivoDevice> DevicesInState(DeviceState deviceState, bool includeBootLoaderDevices)
+    {
+        var found = new List<IKivoDevice>();
+        foreach (var device in devices.Values)
+        {
+            if (device.State == deviceState && (includeBootLoaderDevices || !device.IsBootLoader))
+                found.Add(device);
+        }
 
-    public List<IKivoDevice> DevicesConnected(bool connected) =>
-        StrongestFirst(DevicesInReach.Where(device => IsConnected(device) == connected));
+        return StrongestFirst(found);
+    }
+
+    public List<IKivoDevice> DevicesConnected(bool connected)
+    {
+        var found = new List<IKivoDevice>();
+        foreach (var device in devices.Values)
+        {
+            if (device.State != DeviceState.DisconnectedNotAdvertising && IsConnected(device) == connected)
+                found.Add(device);
+        }
+
+        return StrongestFirst(found);
+    }
 
     public void OrderDevicesByRSSI()
     {
         sortingKeyCounter = 0;
-        foreach (var device in StrongestFirst(devices.Values))
+        foreach (var device in StrongestFirst([.. devices.Values]))
             ((AbstractKivoDevice)device).SortingKey = ++sortingKeyCounter;
     }
 
@@ -70,8 +88,9 @@ public sealed partial class DeviceListTracker
             _ => null,
         };
 
-    private static List<IKivoDevice> StrongestFirst(IEnumerable<AbstractKivoDevice> devices) =>
-        [.. devices.OrderByDescending(device => device.RSSIValue)];
+    /// <summary>Programs ask for the connected hub with every value that they read, and mostly there is but one.</summary>
+    private static List<IKivoDevice> StrongestFirst(List<IKivoDevice> devices) =>
+        devices.Count < 2 ? devices : [.. devices.OrderByDescending(device => device.RSSIValue)];
 
     private static bool IsConnected(AbstractKivoDevice device) =>
         device.State is DeviceState.Connecting or DeviceState.Interrogating or DeviceState.InterrogationFinished;
