@@ -80,8 +80,7 @@ public sealed partial class CameraManager
     {
         var content = Flat(ContentWorldBounds.Size);
         var room = ScreenSize * ZoomToFitBorderScale;
-        var zoom = MathF.Max(content.X / room.X, content.Y / room.Y) * CurrentZoom;
-        return MathF.Max(ActiveMinZoom, MathF.Min(MaxZoom, MathF.Max(MinZoom, zoom)));
+        return ClampedZoom(MathF.Max(MinZoom, MathF.Max(content.X / room.X, content.Y / room.Y) * CurrentZoom));
     }
 
     private void StartMove(Vector3 position, float zoom, float time)

@@ -154,7 +154,7 @@ public sealed partial class CameraManager : Component, IManager
             CurrentZoom = targetZoom;
     }
 
-    private static float ClampedZoom(float zoom) => Math.Clamp(zoom, ActiveMinZoom, MaxZoom);
+    private static float ClampedZoom(float zoom) => MathF.Max(ActiveMinZoom, MathF.Min(MaxZoom, zoom));
 
     private static Vector2 Flat(Vector3 position) => new(position.X, position.Y);
 

@@ -48,7 +48,7 @@ public sealed class ZoomInteractionHandler : Component, IManager, IPinchHandler,
 
         // Counted from where the last notch leads, so that quick turns add up.
         var settledZoom = cameraManager.CurrentZoom + cameraManager.TargetZoomOffset;
-        var zoom = Math.Clamp(settledZoom + eventData.ScrollDelta.Y, CameraManager.MinZoom, CameraManager.MaxZoom);
+        var zoom = MathF.Max(CameraManager.MinZoom, MathF.Min(CameraManager.MaxZoom, settledZoom + eventData.ScrollDelta.Y));
         cameraManager.AnimateCameraTo(cameraManager.CurrentPosition, zoom, WheelZoomTime);
     }
 
