@@ -12,7 +12,7 @@ using StandIns.Archives;
 
 namespace Desktop.Workbench;
 
-/// <summary>Lays a tile for every type of block on the programming canvas, to pan and zoom over them.</summary>
+/// <summary>Lays a tile for every type of block on the programming canvas, to drag them about, and to pan and zoom over them.</summary>
 public static class CanvasScene
 {
     private const int Columns = 18;
@@ -24,6 +24,7 @@ public static class CanvasScene
         world.CreateObject("Table").AddComponent<Camera>(made => (made.Order, made.Layers, made.ClearColor) = (-1, 0, Color.FromHex("#c8a878")));
         world.Scenes.LoadAdditive(ProgrammingScene.Name);
 
+        SnapSystemConfiguration.ProgrammingParentTransform = CanvasHandler.Instance.CurrentCanvasTransform;
         var kit = new Kit(world.Resources);
         LayTiles(kit, JsonConvert.DeserializeObject<Dictionary<string, string>>(world.Resources.Load<TextResource>("Programming/ColorLibrary")!.Text)!);
         AddFitButton(kit, world.CreateObject("Screen").AddComponent<Canvas>().Transform);
@@ -39,8 +40,10 @@ public static class CanvasScene
             var enamel = Kit.Enamel(Tone("Top"), Tone("Bottom"), Tone("Highlight"), Tone("Shadow"));
             foreach (var type in category)
             {
-                var tile = new Tile(kit, BlockModelFactory.CreateBlock(type.TypeName), enamel);
-                tile.MoveTo(new Vector2((place % Columns) - (Columns / 2), -place / Columns) * Distance);
+                var block = BlockModelFactory.CreateBlock(type.TypeName);
+                var view = SnapSystemViewFactory.Instance.CreateSnapBlockView(new Tile(kit, block, enamel), block, SnapSystemFacade.RealSnapBlockWorld);
+                CanvasHandler.Instance.CurrentProgrammingCanvasView.SetAsChild(view);
+                block.View!.SetWorldPosition(new Vector2((place % Columns) - (Columns / 2), -place / Columns) * Distance);
                 place++;
             }
 

@@ -7,16 +7,12 @@ using Programming;
 
 namespace Desktop.Workbench;
 
-/// <summary>A block that shows its icon and nothing else.</summary>
+/// <summary>Shows a block's icon and nothing else.</summary>
 internal sealed class Tile : ISnapBlockContentView
 {
-    private readonly SnapBlockView view;
-
     public Tile(Kit kit, IBlock block, Material enamel)
     {
-        var canvas = CanvasHandler.Instance;
-        view = canvas.CurrentCanvasTransform.AddChild<SnapBlockView>(block.Name(), made => made.SnapBlock = block);
-        var plate = view.Transform.AddChild<Image>("Plate", made =>
+        var plate = CanvasHandler.Instance.CurrentCanvasTransform.AddChild<Image>("Plate", made =>
         {
             (made.Sprite, made.Mode, made.Color, made.Material) = (kit.Picture("Block"), ImageMode.Sliced, Color.Black, enamel);
             made.Object.Layer = LayerManager.RenderLayer;
@@ -27,10 +23,7 @@ internal sealed class Tile : ISnapBlockContentView
             made.Object.Layer = LayerManager.RenderLayer;
         });
         icon.RectTransform.Fill(new Border(14, 16, 14, 12));
-
         RectTransform = plate.RectTransform;
-        view.ContentView = this;
-        view.Initialize(SnapSystemFacade.RealSnapBlockWorld);
     }
 
     public ISnapBlockView? SnapBlockView { get; set; }
@@ -39,15 +32,15 @@ internal sealed class Tile : ISnapBlockContentView
 
     public List<SnapPointViewDefinition> SnapPointViewDefinitions { get; } = [];
 
-    public Vector3 VisualPosition { get; set; }
-
-    public void MoveTo(Vector2 position) => view.SetWorldPosition(position);
+    public Vector3 VisualPosition
+    {
+        get => RectTransform.Position;
+        set => RectTransform.Position = value;
+    }
 
     public SnapPointViewDefinition? GetSnapPointViewDefinition(string name) => null;
 
-    public void SetParentTransform(Transform parentTransform)
-    {
-    }
+    public void SetParentTransform(Transform parentTransform) => RectTransform.SetParent(parentTransform, keepWorldPlacement: false);
 
     public void Highlight(bool value)
     {
