@@ -16,6 +16,7 @@ public static class PersistenceUtil
     public const string AudioBinaryFileName = "audioSamples.bytes";
     public const string CompositeBlockDefJsonFileName = "compositeBlock.json";
     public const string CompositeBlockDefsFolderName = "CompositeBlocks";
+    public const string RecordedAudioFolderName = "RecordedAudio";
     public const string SchemaFileEnding = ".schema";
 
     /// <summary>Added to the name of a file that couldn't be read and was put aside.</summary>

@@ -143,6 +143,24 @@ public sealed class PersistenceManagerTests : ProgramTest
         Assert.Null(Manager.LoadRecordedSound(folder, "RecordedAudio/-1"));
     }
 
+    [Fact]
+    public void ACopyHasAllThatBelongsToTheProject()
+    {
+        var folder = Samples.Copy(World, "SleepyCat", SaveStrategy.SaveInNewFolder);
+        var original = Load(folder);
+        var blockPath = "CompositeBlocks/" + original.compositeBlockDefinitions[0].typeName;
+        foreach (var path in new[] { "palette.json", "comments.json", "thumbnail.png", "RecordedAudio/-1/audioMeta.json", blockPath + "/comments.json", blockPath + "/RecordedAudio/-1000/audioMeta.json" })
+            folder.SaveText(path, path);
+        var copy = new PProject(original, new ProjectFolder(folder.DebugName + "2", SaveStrategy.NormalSave));
+
+        Manager.CopyProjectResources(original, copy);
+
+        var (before, after) = (Samples.Read(folder.DebugName), Samples.Read(copy.ProjectLocation.DebugName));
+        Assert.Equal(["metadata.json"], before.Keys.Where(path => !before[path].SequenceEqual(after[path])));
+        Assert.Equal(before.Keys, after.Keys);
+        Assert.Contains(copy.ProjectLocation.DebugName, copy.compositeBlockDefinitions[0].folder!.ToString());
+    }
+
     private static PProject Load(IProjectFolder folder, bool allowProjectUpgrade = true) =>
         Manager.LoadProject(folder, allowProjectUpgrade, failOnValidationError: true, failOnWarnings: true);
 

@@ -61,12 +61,11 @@ public sealed class UrlUtilTests : AppTest
     }
 
     [Fact]
-    public void ACopyPausesSoThatFramesGoOn()
+    public void ACopyCanRunAsARoutine()
     {
-        var copied = new List<string>();
         var copy = new FilePath(World.Folders.PersistentData).Combine("copy");
 
-        var routine = World.Runner.StartRoutine(UrlUtil.CopyDirectoryIncrementally(folder, copy, copied.Add));
+        var routine = World.Runner.StartRoutine(UrlUtil.CopyDirectoryIncrementally(folder, copy, progressCallback: null));
 
         Assert.True(World.StepUntil(() => routine.IsDone));
         Assert.True(copy.Combine("sub #1/deep/c.txt").ExistsAsFile);

@@ -6,5 +6,5 @@ public sealed class PCustomEnum
     public bool HasAudioPreview;
 
     /// <summary>The name of the icon of each value, in the order of the picker.</summary>
-    public Dictionary<int, string> items = [];
+    public OrderedDictionary<int, string> items = [];
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Modules.Common.Platform;
 
 namespace Programming.Persistence;
 
@@ -7,5 +6,5 @@ namespace Programming.Persistence;
 public sealed class PViewState
 {
     public Vector2 position;
-    public float scale = PlatformUtil.PlatformSettings.DefaultZoom;
+    public float scale = CameraManager.DefaultZoom;
 }
