@@ -43,17 +43,16 @@ internal sealed class ControlsCard(Kit kit, Image sample)
         var button = kit.Button(row, "Press me", Kit.Blue);
         var isLocked = kit.Plate<Toggle>(row, "Lock", Kit.Red);
         var tick = kit.Mark(isLocked.Transform, "Tick", Color.White);
-        tick.RectTransform.Pin(new Vector2(0, 0.5f), new Vector2(8, 2), new Vector2(30, 30));
+        tick.RectTransform.Pin(new Vector2(0, 0.5f), new Vector2(10, 2), new Vector2(24, 24));
         tick.Object.SetActive(false);
-        var label = kit.Text(isLocked.Transform, "Locked");
-        label.Color = Color.White;
-        label.RectTransform.Fill(new Border(44, 4, 0, 0));
+        var label = kit.Caption(isLocked.Transform, "Locked");
 
         var presses = 0;
         button.Clicked += () => button.Object.GetComponentInChildren<Label>()!.Text = $"Pressed {++presses}×";
         isLocked.ValueChanged += locked =>
         {
             tick.Object.SetActive(locked);
+            label.RectTransform.Fill(new Border(locked ? 24 : 0, 4, 0, 0));
             button.Interactable = !locked;
         };
     }

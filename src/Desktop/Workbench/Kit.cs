@@ -83,11 +83,18 @@ internal sealed class Kit(ResourceLibrary resources)
     public Button Button(Transform parent, string text, Color color)
     {
         var button = Plate<Button>(parent, text, color);
-        var label = Text(button.Transform, text, alignment: HorizontalAlignment.Center);
+        Caption(button.Transform, text);
+        return button;
+    }
+
+    /// <summary>The text in the middle of a plate.</summary>
+    public Label Caption(Transform plate, string text)
+    {
+        var label = Text(plate, text, alignment: HorizontalAlignment.Center);
         label.Color = Color.White;
         label.Style = label.Style with { Bold = true };
         label.RectTransform.Fill(new Border(0, 4, 0, 0));
-        return button;
+        return label;
     }
 
     /// <summary>An enamelled plate that shows how its control is doing.</summary>
