@@ -35,11 +35,13 @@ public sealed partial class Painter
     public void BeginMask() => canvas.SaveLayer(visible, null);
 
     /// <param name="inverse">Whether it shows outside the shape instead.</param>
-    public void ShapeMask(bool inverse = false)
+    /// <param name="around">An area that holds the whole shape. Knowing it spares work.</param>
+    public void ShapeMask(bool inverse = false, Rect? around = null)
     {
+        var touched = inverse && around is { } area ? SKRect.Intersect(visible, placement.Bounds(area)) : visible;
         paint.Color = SKColors.Black;
         paint.BlendMode = inverse ? SKBlendMode.DstOut : SKBlendMode.DstIn;
-        canvas.SaveLayer(visible, paint);
+        canvas.SaveLayer(touched, paint);
         paint.BlendMode = SKBlendMode.SrcOver;
     }
 

@@ -1,5 +1,6 @@
 using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Geometry;
 using Engine.Objects;
 
 namespace Engine.Ui;
@@ -32,19 +33,30 @@ internal readonly struct CanvasDrawing(Painter painter, Camera? camera)
         if (mask.ShowsShape)
             DrawGraphic(part, opacity);
 
-        painter.Place(part.LocalToWorld);
-        if (!mask.IsInverse && part.Graphic is null or Image { ShownSprite: null, HasOwnMesh: false })
+        // Layers as large as the screen would cost more than all that is drawn into them.
+        var area = part.Graphic is null or Image { HasOwnMesh: false } && !part.MayHaveEffects ? part.Rect : (Rect?)null;
+        if (mask.IsInverse || area == null)
         {
-            painter.PushClip(part.Rect);
-            DrawChildren(part, opacity);
-            painter.PopClip();
+            DrawShaped(part, mask, area, opacity);
             return;
         }
 
+        painter.Place(part.LocalToWorld);
+        painter.PushClip(part.Rect);
+        if (part.Graphic is null or Image { ShownSprite: null })
+            DrawChildren(part, opacity);
+        else
+            DrawShaped(part, mask, area, opacity);
+        painter.PopClip();
+    }
+
+    /// <param name="area">What holds the whole shape, if that is known.</param>
+    private void DrawShaped(RectTransform part, Mask mask, Rect? area, float opacity)
+    {
         painter.BeginMask();
         DrawChildren(part, opacity);
-        painter.ShapeMask(mask.IsInverse);
         painter.Place(part.LocalToWorld);
+        painter.ShapeMask(mask.IsInverse, area);
         if (part.Graphic is { } shape)
             DrawOrLeaveOut(shape, 1);
         else
