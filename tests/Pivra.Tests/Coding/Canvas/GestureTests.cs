@@ -27,13 +27,13 @@ public sealed class GestureTests : CanvasTest
     public void TheWheelZoomsWithinTheLimits()
     {
         World.MoveMouse(Middle);
-        World.TurnWheel(1);
-        World.TurnWheel(1);
+        World.TurnWheel(-1);
+        World.TurnWheel(-1);
         Assert.InRange(Camera.CurrentZoom, 4, 5);
         World.StepSeconds(0.75);
         Assert.Equal(6, Camera.CurrentZoom);
 
-        World.TurnWheel(-9);
+        World.TurnWheel(9);
         World.StepSeconds(0.75);
         Assert.Equal((4, 0), (Camera.CurrentZoom, Camera.TargetZoomOffset));
         Assert.Null(InteractionLifespan.CurrentInteraction);
@@ -87,7 +87,7 @@ public sealed class GestureTests : CanvasTest
         Assert.Equal(interruptable, InteractionLifespan.CurrentInteraction != current);
         Assert.Equal(interruptable ? -1 : 0, Camera.CurrentPosition.X, 1e-3);
 
-        World.TurnWheel(1);
+        World.TurnWheel(-1);
         Assert.Equal(interruptable, Camera.IsAnimating);
     }
 

@@ -46,9 +46,10 @@ public sealed class ZoomInteractionHandler : Component, IManager, IPinchHandler,
         if (!CanZoom())
             return;
 
-        // Counted from where the last notch leads, so that quick turns add up.
+        // Turned away from the child, the wheel brings the blocks nearer, as Ctrl and the wheel do. Counted from where
+        // the last notch leads, so that quick turns add up.
         var settledZoom = cameraManager.CurrentZoom + cameraManager.TargetZoomOffset;
-        var zoom = MathF.Max(CameraManager.MinZoom, MathF.Min(CameraManager.MaxZoom, settledZoom + eventData.ScrollDelta.Y));
+        var zoom = MathF.Max(CameraManager.MinZoom, MathF.Min(CameraManager.MaxZoom, settledZoom - eventData.ScrollDelta.Y));
         cameraManager.AnimateCameraTo(cameraManager.CurrentPosition, zoom, WheelZoomTime);
     }
 
