@@ -36,6 +36,23 @@ public sealed class CompositeBlockTests : ExecutionTest
     }
 
     [Fact]
+    public void WhatStandsInALaneEndsWithTheCompositeBlock()
+    {
+        Define(new PCompositeBlockDefinition
+        {
+            typeName = "Cut",
+            numberOfInnerSequences = 1,
+            canvas = Running([Step("Start"), Step("StripParameter-1")], [Step("Start"), Step("WaitForTime", 1f), Step("End")]),
+        });
+        var lane = Loop(Instruction("CountLoop", 5f), Note("pass"), Instruction("WaitForTime", 0.7f));
+
+        Play(Strip(Loop(Instruction("Cut"), lane), Note("after")));
+        World.StepSeconds(5);
+
+        Assert.Equal(["pass", "pass", "after"], Trace);
+    }
+
+    [Fact]
     public void AStopReachesIntoCompositeBlocks()
     {
         Define(new PCompositeBlockDefinition { typeName = "Slow", canvas = Running([Step("Start"), Step("WaitForTime", 1f), Send(1f)]) });

@@ -25,9 +25,11 @@ public sealed class RunTests : ExecutionTest
         condition.ParameterValueProvider = new FailingValue();
         var wait = Instruction("WaitForTrue");
         Plug(condition, wait, 0);
-        var loop = Loop(Instruction("LoopForever"), Do(() => throw new InvalidOperationException("broken")));
+        var fork = Instruction("ForkJoin");
+        Fill(fork, 0, Loop(Instruction("CountLoop", 2f), Do(() => throw new InvalidOperationException("broken"))));
+        Fill(fork, 1, Instruction("WaitForTime", 1f), Note("other lane"));
 
-        Play(Strip(loop, Note("after the loop")), Strip(wait, Note("after the wait")), Strip(Instruction("WaitForTime", 1f), Note("other")));
+        Play(Strip(fork, Note("after the fork")), Strip(wait, Note("after the wait")), Strip(Instruction("WaitForTime", 1f), Note("other")));
         World.StepSeconds(2);
 
         Assert.Equal(["other"], Trace);

@@ -129,6 +129,15 @@ public partial class ExecutionScope
         }
     }
 
+    public void InterruptThreadsBelow(ExecutionThread thread)
+    {
+        foreach (var other in activities.Values.ToArray())
+        {
+            if (other.IsOrWaitsBelow(thread))
+                other.Interrupt();
+        }
+    }
+
     /// <summary>Interrupts every strip that stands at one of the blocks, or has started one that does.</summary>
     /// <returns>How many strips that were.</returns>
     public int InterruptThreadsAtBlocks(IEnumerable<ISnapBlock> blocks)

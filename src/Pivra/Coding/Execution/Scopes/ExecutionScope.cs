@@ -111,7 +111,18 @@ public partial class ExecutionScope : AbstractBlockScope, IThreadScope, IValueAn
         }
 
         var callerScope = new WrappingValueAndEventScope(ParameterScope, parentThread.Scope.GlobalVariableScope);
-        StartThread(new StripExecutionThread(firstInstruction, callerScope, _ => completion(), parentThread));
+        StripExecutionThread strip = null!;
+        strip = new StripExecutionThread(firstInstruction, callerScope, Finish, parentThread);
+        parentThread.RegisterInterruptionListener(Interrupt);
+        StartThread(strip);
+
+        void Interrupt() => callerScope.ThreadScope.InterruptThreadsBelow(strip);
+
+        void Finish(bool isInterrupted)
+        {
+            parentThread.UnregisterInterruptionListener(Interrupt);
+            completion();
+        }
     }
 
     /// <summary>The first trigger that fires now.</summary>

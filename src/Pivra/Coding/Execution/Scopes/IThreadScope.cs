@@ -27,4 +27,7 @@ public interface IThreadScope
     bool InterruptThreadRecursively(IExecutionStripID stripID, bool warnIfNotRunning);
 
     void InterruptThreadsWithRootStripID(IExecutionStripID stripID);
+
+    /// <summary>Interrupts a thread and all that work for it.</summary>
+    void InterruptThreadsBelow(ExecutionThread thread);
 }

@@ -112,12 +112,16 @@ public abstract class ExecutionThread
         Complete();
     }
 
-    /// <summary>Ends the thread after one of its blocks has failed, so that the rest of the run goes on.</summary>
+    /// <summary>Ends the strip of which one block has failed, so that the rest of the run goes on.</summary>
     internal void Fail(Exception error)
     {
         Logger.Error($"A block failed, so its strip ends: {this}", error);
         Scope.Execution?.HandleFailure();
-        Interrupt();
+
+        var top = this;
+        while (top.ParentThread is { } parent && parent.Scope.ThreadScope == Scope.ThreadScope)
+            top = parent;
+        Scope.ThreadScope.InterruptThreadsBelow(top);
     }
 
     /// <summary>Whether that thread is this one, or one that waits for it.</summary>
@@ -183,8 +187,7 @@ public abstract class ExecutionThread
         }
         catch (Exception error)
         {
-            Logger.Error($"What waited for a strip failed: {this}", error);
-            ParentThread?.Interrupt();
+            (ParentThread ?? this).Fail(error);
         }
 
         OnComplete();
