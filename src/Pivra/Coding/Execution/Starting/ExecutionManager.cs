@@ -13,6 +13,7 @@ public sealed class ExecutionManager : IManager
     private ExecutionEngine engine = null!;
     private CalibrationHandler calibrationHandler = null!;
     private PreExecutionBlocks preExecutionBlocks = new(null, null, null);
+
     public static ExecutionManager Instance => Registered.Value;
 
     public IReadOnlyList<Type> DependencyTypes { get; } = [typeof(ExecutionEngine)];

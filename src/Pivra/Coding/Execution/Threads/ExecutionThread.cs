@@ -6,12 +6,11 @@ namespace Programming;
 /// <summary>
 /// A cooperative thread of a program run. It takes one step each time the run has it in turn, and is passive in between.
 /// </summary>
-public abstract class ExecutionThread
+public abstract partial class ExecutionThread
 {
     private static readonly ILog Logger = LogManager.GetLogger<ExecutionThread>();
 
     private readonly CompletionAction? completionAction;
-    private List<Action>? interruptionListeners;
     private bool threadDone;
     private bool completed;
 
@@ -42,26 +41,6 @@ public abstract class ExecutionThread
     /// <summary>Weak threads don't keep a scope alive.</summary>
     public bool IsWeak { get; }
 
-    public bool Interrupted { get; private set; }
-
-    /// <summary>Whether it is or works for a strip that outlives the others, as the loops of such a strip do.</summary>
-    internal bool RunsForOutlivingStrip
-    {
-        get
-        {
-            for (var thread = this; thread is not null; thread = thread.ParentThread)
-            {
-                if (thread.OutlivesOthers && thread.Scope.ThreadScope == Scope.ThreadScope)
-                    return true;
-            }
-
-            return false;
-        }
-    }
-
-    /// <summary>Whether it runs on when one of the strips of its scope interrupts the others.</summary>
-    protected virtual bool OutlivesOthers => IsWeak;
-
     private string Description => $"this={this}#{GetHashCode()} scope={Scope}";
 
     public void TakeStep()
@@ -70,25 +49,6 @@ public abstract class ExecutionThread
             DoTakeStep();
     }
 
-    /// <summary>Interrupts the threads that wait for it first, then itself. It completes in this call.</summary>
-    public void Interrupt() => InterruptSparing(null);
-
-    /// <summary>Interrupts it with everything that its strip has started.</summary>
-    public void InterruptRecursively()
-    {
-        Interrupt();
-        Scope.ThreadScope.InterruptThreadsWithRootStripID(StripID);
-    }
-
-    /// <summary>Called when the thread is interrupted, so that a block that waits can cancel what it waits for.</summary>
-    public void RegisterInterruptionListener(Action listener)
-    {
-        ArgumentNullException.ThrowIfNull(listener, "interruption listener");
-        (interruptionListeners ??= []).Add(listener);
-    }
-
-    public void UnregisterInterruptionListener(Action listener) => interruptionListeners?.Remove(listener);
-
     /// <summary>Starts a strip that this thread waits for.</summary>
     /// <param name="firstInstruction">None for an empty lane.</param>
     /// <param name="scope">Without one, the strip runs in the scope of this thread.</param>
@@ -96,45 +56,6 @@ public abstract class ExecutionThread
         Scope.Execution?.StartExecutionThread(new StripExecutionThread(firstInstruction, scope ?? Scope, whenCompleted, this));
 
     public abstract bool IsAtBlockInBlockSet(IReadOnlySet<ISnapBlock> blocks);
-
-    /// <summary>Interrupts it, but neither the given thread nor those that wait for that one.</summary>
-    internal void InterruptSparing(ExecutionThread? spared)
-    {
-        if (Interrupted || completed)
-            return;
-
-        Interrupted = true;
-        if (ParentThread is { Interrupted: false } parent && parent.Scope.ThreadScope == Scope.ThreadScope && spared?.IsOrWaitsBelow(parent) != true)
-            parent.InterruptSparing(spared);
-
-        foreach (var listener in interruptionListeners?.ToArray() ?? [])
-            Try(listener);
-        Complete();
-    }
-
-    /// <summary>Ends the strip of which one block has failed, so that the rest of the run goes on.</summary>
-    internal void Fail(Exception error)
-    {
-        Logger.Error($"A block failed, so its strip ends: {this}", error);
-        Scope.Execution?.HandleFailure();
-
-        var top = this;
-        while (top.ParentThread is { } parent && parent.Scope.ThreadScope == Scope.ThreadScope)
-            top = parent;
-        Scope.ThreadScope.InterruptThreadsBelow(top);
-    }
-
-    /// <summary>Whether that thread is this one, or one that waits for it.</summary>
-    internal bool IsOrWaitsBelow(ExecutionThread other)
-    {
-        for (var thread = this; thread is not null; thread = thread.ParentThread)
-        {
-            if (thread == other)
-                return true;
-        }
-
-        return false;
-    }
 
     protected abstract void DoTakeStep();
 
@@ -191,17 +112,5 @@ public abstract class ExecutionThread
         }
 
         OnComplete();
-    }
-
-    private void Try(Action listener)
-    {
-        try
-        {
-            listener();
-        }
-        catch (Exception error)
-        {
-            Logger.Error($"An interruption listener failed: {this}", error);
-        }
     }
 }
