@@ -5,6 +5,7 @@ using Engine.Objects;
 using Engine.Platform;
 using Engine.Windows;
 using Pivra;
+using StandIns;
 using StandIns.HubWindow;
 
 var isForDevelopers = args.Contains("--dev");
@@ -17,6 +18,7 @@ var world = new World(new WorldSetup
     Resources = AppResources.Load(),
 });
 App.Start(world);
+var kit = new SimulatedKit(world);
 if (isForDevelopers)
 {
     FrameworkScene.Open(world);
@@ -36,7 +38,6 @@ var loop = new WindowLoop(system);
 var window = new WorldWindow(system, world, "Pivra", width, 800);
 loop.Add(window);
 
-var kit = new SimulatedKit(world);
 if (args.Contains("--no-hub-window"))
 {
     kit.SwitchOn();

@@ -11,11 +11,13 @@ internal sealed class RunningApp : IDisposable
 {
     private readonly AppManagers managers;
 
-    public RunningApp()
+    /// <param name="prepare">For what the coding component must find when it starts.</param>
+    public RunningApp(Action<World>? prepare = null)
     {
         World = new World(new WorldSetup { Resources = AppResources.Load() });
         App.Start(World);
         ArchiveUtil.Register(World.Platform.NativeClasses);
+        prepare?.Invoke(World);
         World.Scenes.LoadAdditive(ProgrammingScene.Name);
         managers = World.FindComponent<AppManagers>()!;
     }

@@ -1,11 +1,15 @@
 using System.Numerics;
 using Desktop.Workbench;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Objects;
 using Engine.Platform;
 using Engine.Ui;
 using Modules.Common.Manager;
 using Pivra;
+using StandIns;
+using StandIns.Ble;
+using StandIns.Hubs;
 
 namespace Desktop.Tests;
 
@@ -18,7 +22,13 @@ public sealed class FrameworkSceneTests : IDisposable
         Platform = new PlatformIdentity { IsDebugBuild = true, Screen = new Screen(1280, 800, 96) },
     });
 
-    public FrameworkSceneTests() => App.Start(world);
+    private readonly SimulatedHub hub = new(HubModel.Hub64, "02:00:00:00:00:01");
+
+    public FrameworkSceneTests()
+    {
+        App.Start(world);
+        _ = new BlePlugin(world, new Phone()) { Peripherals = { hub } };
+    }
 
     public void Dispose()
     {
@@ -38,10 +48,12 @@ public sealed class FrameworkSceneTests : IDisposable
         world.Strike(KeyCode.Plus);
         Assert.Contains("1", Texts);
 
+        Assert.True(world.StepUntil(() => Texts.Contains("Kivo Hub is ready, battery 100 %")));
         var sleepyCat = new Vector2(978, 800 - 148);
         world.Drag(sleepyCat, sleepyCat);
         world.Step(2);
         Assert.Contains(Texts, text => text.Contains("A  Start"));
+        Assert.True(world.StepUntil(() => hub.State.Lights[Socket.Light] == Color.Black));
         Assert.Empty(world.Log.Errors);
     }
 

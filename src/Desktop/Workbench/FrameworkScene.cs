@@ -2,6 +2,7 @@ using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Input.Events;
 using Engine.Objects;
+using KivoDeviceSDK;
 using Programming;
 using StandIns;
 using StandIns.Archives;
@@ -21,6 +22,7 @@ public static class FrameworkScene
     {
         ArchiveUtil.Register(world.Platform.NativeClasses);
         _ = new PermissionsPlugin(world, new Phone());
+        KivoDeviceManager.Initialize();
 
         world.Scenes.Register(Name, Build);
         world.Scenes.LoadSingle(Name);

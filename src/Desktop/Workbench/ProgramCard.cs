@@ -7,7 +7,7 @@ using Programming.Persistence;
 
 namespace Desktop.Workbench;
 
-/// <summary>Plays the sample projects, and tells each block that starts.</summary>
+/// <summary>Plays the sample projects on the first hub in reach, and tells each block that starts.</summary>
 internal sealed class ProgramCard(Kit kit)
 {
     private const int LinesShown = 16;
@@ -30,6 +30,13 @@ internal sealed class ProgramCard(Kit kit)
         stop.Interactable = false;
         ExecutionEngine.Instance.RegisterExecutionStatusChangedAction((_, isRunning) => stop.Interactable = isRunning);
 
+        var hub = kit.Text(card, "", 13);
+        card.Object.AddComponent<HubConnection>(connection =>
+        {
+            connection.StateChanged += state => hub.Text = state;
+            connection.Switch();
+        });
+
         var text = kit.Text(card, "", 13);
         text.Style = text.Style with { Vertical = VerticalAlignment.Top };
         text.Object.AddComponent<LayoutElement>(made => made.FlexibleHeight = 1);
@@ -46,8 +53,10 @@ internal sealed class ProgramCard(Kit kit)
     {
         ExecutionManager.Instance.GlobalStop();
         lines.Clear();
-        BareCanvas.Open(PersistenceManager.Instance.LoadProject(
-            new ProjectFolder(path, SaveStrategy.NeverSave), allowProjectUpgrade: false, failOnValidationError: true, failOnWarnings: false));
+        var project = PersistenceManager.Instance.LoadProject(
+            new ProjectFolder(path, SaveStrategy.NeverSave), allowProjectUpgrade: false, failOnValidationError: true, failOnWarnings: false);
+        BareCanvas.Open(project);
+        CanvasHandler.Instance.RunAllBlockVisitors(project);
         ExecutionManager.Instance.GlobalStart();
     }
 }

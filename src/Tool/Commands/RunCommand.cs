@@ -2,18 +2,24 @@ using Engine.Objects;
 using Kivo.Logger;
 using Programming;
 using Programming.Persistence;
+using Tool.Hubs;
 
 namespace Tool.Commands;
 
 internal sealed class RunCommand : IToolCommand
 {
+    private const string HubOption = "--hub";
+
+    /// <summary>After a stop, motors brake first and coast later.</summary>
+    private const double SecondsToComeToRest = 2;
+
     private static readonly TimeSpan FrameTime = TimeSpan.FromSeconds(1.0 / World.FramesPerSecond);
 
     public string Name => "run";
 
-    public string Arguments => "PROJECT";
+    public string Arguments => "PROJECT [--hub]";
 
-    public string Summary => "runs a stored program and tells each block that starts, until the program ends or a key is pressed";
+    public string Summary => "runs a stored program and tells each block that starts, until the program ends or a key is pressed; with a simulated hub in a window";
 
     private static bool IsRunning => ExecutionManager.Instance.IsStarting || ExecutionEngine.Instance.CurrentExecution is { HasAnyActivities: true };
 
@@ -21,20 +27,37 @@ internal sealed class RunCommand : IToolCommand
 
     public int Run(string[] args)
     {
-        if (args is not [var path])
+        if (args.Except([HubOption]).ToArray() is not [var path])
             throw new ArgumentException("Name the folder of one project, or its \"program.json\".");
 
-        using var app = new RunningApp();
+        HubAtHand? hub = null;
+        using var app = new RunningApp(world => hub = args.Contains(HubOption) ? new HubAtHand(world) : null);
+        using (hub)
+            Run(path, app.World, hub);
+        return 0;
+    }
+
+    private static void Run(string path, World world, HubAtHand? hub)
+    {
         var project = Load(path);
+        RunFramesWhile(() => hub is { IsReady: false });
         LogManager.AddAppender(new ConsoleLogAppender { LevelFilter = LogLevel.WARN });
         BareCanvas.Open(project);
+        CanvasHandler.Instance.RunAllBlockVisitors(project);
         using var trace = new BlockTrace(Console.WriteLine);
 
         ExecutionManager.Instance.GlobalStart();
-        while (IsRunning && !KeyWasPressed)
-            RunFrame(app.World);
+        RunFramesWhile(() => IsRunning && !KeyWasPressed);
         ExecutionManager.Instance.GlobalStop();
-        return 0;
+
+        var end = world.Clock.Time + SecondsToComeToRest;
+        RunFramesWhile(() => hub is not null && world.Clock.Time < end);
+
+        void RunFramesWhile(Func<bool> condition)
+        {
+            while (condition() && hub is not { IsClosed: true })
+                RunFrame(world, hub);
+        }
     }
 
     private static PProject Load(string path)
@@ -51,9 +74,10 @@ internal sealed class RunCommand : IToolCommand
         }
     }
 
-    private static void RunFrame(World world)
+    private static void RunFrame(World world, HubAtHand? hub)
     {
         var start = world.Clock.ReadStopwatch();
+        hub?.RunFrame();
         world.RunFrame();
         var left = start + FrameTime - world.Clock.ReadStopwatch();
         if (left > TimeSpan.Zero)

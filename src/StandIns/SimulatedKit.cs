@@ -1,16 +1,15 @@
 using Engine.Objects;
 using Engine.Platform;
 using Engine.Windows;
-using StandIns;
 using StandIns.Ble;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 using StandIns.HubWindow;
 
-namespace Desktop;
+namespace StandIns;
 
 /// <summary>For those without a real one: a simulated hub in the app's reach, and a window in which to see and handle it.</summary>
-internal sealed class SimulatedKit
+public sealed class SimulatedKit
 {
     private readonly SimulatedHub hub = new(HubModel.Hub64, "02:00:00:00:00:01");
     private readonly BlePlugin plugin;
@@ -26,11 +25,19 @@ internal sealed class SimulatedKit
     /// <summary>Opens the hub's window to the right of the app's. Until it is there nothing else touches the hub.</summary>
     public void SwitchOnInWindow(WindowSystem system, WindowLoop loop, int left) => loop.AddLater(LayTable, world =>
     {
-        SwitchOn();
-        var window = new WorldWindow(system, world, "Simulated hub", HubScene.Width, HubScene.Height);
+        var window = SwitchOnInWindow(system, world);
         window.PlaceInRow(before: left, after: 0);
         return window;
     });
+
+    /// <summary>Opens the hub's window for whoever runs its frames.</summary>
+    public WorldWindow SwitchOnInWindow(WindowSystem system) => SwitchOnInWindow(system, LayTable());
+
+    private WorldWindow SwitchOnInWindow(WindowSystem system, World table)
+    {
+        SwitchOn();
+        return new WorldWindow(system, table, "Simulated hub", HubScene.Width, HubScene.Height);
+    }
 
     /// <summary>Draws it once already: that takes the longest, and would hold the app up.</summary>
     private World LayTable()
