@@ -55,7 +55,7 @@ public sealed partial class Painter
     public void Place(in Matrix4x4 toWorld) => placement = new Placement(toWorld * view, Height);
 
     /// <summary>Whether any of an area can be seen.</summary>
-    public bool IsVisible(Rect area) => placement.Bounds(area).IntersectsWith(visible);
+    public bool IsVisible(Rect area) => BoundsOf(area).IntersectsWith(visible);
 
     public void DrawRect(Rect area, Color color, Material? material = null) => FillArea(area, ColorsOf(material, color).Apply(Color.White));
 
@@ -131,7 +131,7 @@ public sealed partial class Painter
 
     private void FillArea(Rect area, Color color)
     {
-        var bounds = placement.Bounds(area);
+        var bounds = BoundsOf(area);
         if (color.A <= 0 || !bounds.IntersectsWith(visible))
             return;
 
@@ -150,7 +150,7 @@ public sealed partial class Painter
 
     private void DrawPicture(Sprite sprite, Border border, float unitsPerPixel, Rect area, Color color, Material? material)
     {
-        var bounds = placement.Bounds(area);
+        var bounds = BoundsOf(area);
         if (!bounds.IntersectsWith(visible) || !TryGetKey(sprite, border, color, material, out var key, out var alpha))
             return;
 

@@ -62,5 +62,10 @@ internal readonly struct Placement
         return new SKRect(bounds.X, bounds.Y, bounds.XMax, bounds.YMax);
     }
 
+    /// <summary>The area that an upright plane shows in a rectangle of the canvas.</summary>
+    public Rect AreaOf(SKRect bounds) => Rect.Around(
+        new Vector2((bounds.Left - origin.X) / x.X, (bounds.Top - origin.Y) / y.Y),
+        new Vector2((bounds.Right - origin.X) / x.X, (bounds.Bottom - origin.Y) / y.Y));
+
     private static SKMatrix Matrix(Vector3 x, Vector3 y, Vector3 origin) => new(x.X, y.X, origin.X, x.Y, y.Y, origin.Y, x.Z, y.Z, origin.Z);
 }

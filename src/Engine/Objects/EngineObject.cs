@@ -30,6 +30,7 @@ public sealed class EngineObject : Destroyable
         {
             field = value;
             World.DrawingStamp++;
+            transform.SpreadChange();
         }
     }
 
@@ -63,9 +64,6 @@ public sealed class EngineObject : Destroyable
     public IEnumerable<Component> Components => components.Where(component => !component.IsCondemned);
 
     internal List<Component> AllComponents => components;
-
-    /// <summary>Its place in a walk through the whole tree, kept by <see cref="HookRunner"/>.</summary>
-    internal int WalkIndex { get; set; }
 
     internal bool IsInBuild { get; set; }
 

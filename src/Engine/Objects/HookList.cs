@@ -73,7 +73,6 @@ internal sealed class HookList(HookRunner hooks, HookFlags hook)
 
         if (sortedFor == hooks.TreeVersion)
             return;
-        hooks.NumberTree();
         members.Sort(Compare);
         sortedFor = hooks.TreeVersion;
     }
@@ -90,7 +89,7 @@ internal sealed class HookList(HookRunner hooks, HookFlags hook)
     {
         var order = one.Kind.UpdateOrder.CompareTo(other.Kind.UpdateOrder);
         if (order == 0)
-            order = one.Object.WalkIndex.CompareTo(other.Object.WalkIndex);
+            order = TreeOrder.Compare(one.Object, other.Object);
         if (order == 0 && one != other)
             order = one.Object.AllComponents.IndexOf(one).CompareTo(one.Object.AllComponents.IndexOf(other));
         return order;

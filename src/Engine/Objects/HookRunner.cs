@@ -23,7 +23,6 @@ internal sealed class HookRunner
     private readonly List<EngineObject> built = [];
     private readonly List<Component> builtLoose = [];
     private int buildDepth;
-    private bool isNumberingStale = true;
 
     public HookRunner(World world)
     {
@@ -79,7 +78,6 @@ internal sealed class HookRunner
 
     public void Added(EngineObject made)
     {
-        isNumberingStale = true;
         made.ActiveInHierarchy = made.Parent?.ActiveInHierarchy ?? true;
         if (!IsBuilding)
             return;
@@ -102,11 +100,7 @@ internal sealed class HookRunner
         Enable(component);
     }
 
-    public void TreeChanged()
-    {
-        isNumberingStale = true;
-        TreeVersion++;
-    }
+    public void TreeChanged() => TreeVersion++;
 
     public void ParentChanged(EngineObject moved)
     {
@@ -170,28 +164,6 @@ internal sealed class HookRunner
         {
             world.Log.Write(error);
         }
-    }
-
-    /// <summary>Gives every object its place in a walk through the tree, if the tree has changed since.</summary>
-    public void NumberTree()
-    {
-        if (!isNumberingStale)
-            return;
-        isNumberingStale = false;
-
-        var next = 0;
-        foreach (var scene in world.Scenes.Walked)
-        {
-            foreach (var root in scene.Roots)
-                Number(root, ref next);
-        }
-    }
-
-    private static void Number(Transform place, ref int next)
-    {
-        place.Object.WalkIndex = next++;
-        foreach (var child in place.Children)
-            Number(child, ref next);
     }
 
     private static void SpreadActivity(EngineObject place, bool isActive, List<Component> affected)

@@ -16,10 +16,14 @@ internal sealed class Siblings
 
     public int IndexOf(Transform item)
     {
+        var last = item.LastSiblingIndex;
+        if (last < Count && ReferenceEquals(items[last], item))
+            return last;
+
         for (var i = 0; i < Count; i++)
         {
             if (ReferenceEquals(items[i], item))
-                return i;
+                return item.LastSiblingIndex = i;
         }
 
         return -1;

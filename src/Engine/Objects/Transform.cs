@@ -94,6 +94,9 @@ public class Transform : Component
     /// <summary>The scales of all parents and its own, multiplied.</summary>
     public Vector3 AccumulatedScale => Parent == null ? LocalScale : Parent.AccumulatedScale * LocalScale;
 
+    /// <summary>Where it was last found among its siblings: most often it still is.</summary>
+    internal int LastSiblingIndex { get; set; }
+
     /// <summary>Set on the roots of a scene.</summary>
     internal Scene? RootScene { get; set; }
 
@@ -231,6 +234,18 @@ public class Transform : Component
     {
         isStale = true;
         World.PlacementStamp++;
+        Parent?.SpreadChange();
+    }
+
+    /// <summary>Tells it and all above it that something there may now reach further than before.</summary>
+    internal void SpreadChange()
+    {
+        for (var place = this; place != null; place = place.Parent)
+            place.OnChangeBelow();
+    }
+
+    private protected virtual void OnChangeBelow()
+    {
     }
 
     /// <summary>Its matrix within its parent; runs only after a change of its own or of its parent.</summary>

@@ -41,6 +41,8 @@ public sealed class SceneList
 
     internal IEnumerable<Scene> Walked => loaded.Prepend(Kept);
 
+    internal int OrderOf(Scene scene) => loaded.IndexOf(scene);
+
     /// <param name="build">Makes the scene's objects; none of their hooks runs before all of them stand.</param>
     public void Register(string name, Action<World> build) => builders[name] = build;
 

@@ -114,6 +114,7 @@ public sealed class Canvas : UiComponent
 
     public override void MarkChanged()
     {
+        base.MarkChanged();
         World.PlacementStamp++;
         World.LayoutStamp++;
     }

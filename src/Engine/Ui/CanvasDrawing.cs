@@ -14,10 +14,35 @@ internal readonly struct CanvasDrawing(Painter painter, Camera? camera)
             return;
 
         var part = place as RectTransform;
-        opacity *= part?.Group?.Alpha ?? 1;
-        if (opacity <= 0 || part?.Canvas is { Enabled: false })
+        if (part?.Canvas is { Enabled: false })
             return;
 
+        if (part?.Group is { } group)
+            DrawGroup(part, group, opacity * group.Alpha);
+        else
+            DrawAll(place, opacity);
+    }
+
+    /// <summary>Goes through it only if it shows, or if it isn't known yet how far it reaches: what is clear takes hits too.</summary>
+    private void DrawGroup(RectTransform part, CanvasGroup group, float opacity)
+    {
+        painter.Place(part.LocalToWorld);
+        if (group.ReachFor(camera) is { } known)
+        {
+            if (painter.IsVisible(known) && opacity > 0)
+                DrawAll(part, opacity);
+            return;
+        }
+
+        var outer = painter.BeginReach();
+        DrawAll(part, opacity);
+        painter.Place(part.LocalToWorld);
+        group.Reach = painter.EndReach(outer) is { } area ? new GroupReach(area, part.Rect.Size, camera?.Layers) : null;
+    }
+
+    private void DrawAll(Transform place, float opacity)
+    {
+        var part = place as RectTransform;
         if (part?.Mask is { } mask)
         {
             DrawMasked(part, mask, opacity);
@@ -70,6 +95,8 @@ internal readonly struct CanvasDrawing(Painter painter, Camera? camera)
             return;
 
         painter.Place(part.LocalToWorld);
+        if (graphic.TakesHits)
+            painter.Reach(part.Rect);
         DrawOrLeaveOut(graphic, opacity);
     }
 

@@ -1,8 +1,13 @@
+using Engine.Cameras;
+using Engine.Geometry;
 using Engine.Objects;
 
 namespace Engine.Ui;
 
-/// <summary>Fades and locks everything below it together.</summary>
+/// <summary>
+/// Fades and locks everything below it together. While nothing of it changes and all of it lies out of sight, it costs
+/// no more than a single graphic.
+/// </summary>
 public sealed class CanvasGroup : UiComponent
 {
     /// <summary>Multiplied with those of the groups above.</summary>
@@ -24,4 +29,11 @@ public sealed class CanvasGroup : UiComponent
         get;
         set => Set(ref field, value);
     } = true;
+
+    /// <summary>How far it was seen to reach when it was last drawn; unknown after a change.</summary>
+    internal GroupReach? Reach { get; set; }
+
+    /// <returns>An area in its own plane that holds all that the camera could see of it, if that is known.</returns>
+    internal Rect? ReachFor(Camera? camera) =>
+        Reach is { } reach && reach.Size == RectTransform.Rect.Size && reach.Layers == camera?.Layers ? reach.Area : null;
 }

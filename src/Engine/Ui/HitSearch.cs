@@ -15,6 +15,8 @@ internal readonly struct HitSearch(Ray ray, Camera? camera, List<Hit> hits)
         var part = place as RectTransform;
         if (part?.Group is { BlocksHits: false } || part?.Canvas is { TakesHits: false } or { Enabled: false })
             return;
+        if (part?.Group?.ReachFor(camera) is { } reach && !(part.TryHit(ray, out var point, out _) && reach.Contains(point)))
+            return;
 
         if (IsOpen(part))
         {

@@ -19,6 +19,8 @@ public sealed partial class RectTransform
     /// <summary>False for the many that never had a mesh effect.</summary>
     internal bool MayHaveEffects { get; private set; }
 
+    private protected override void OnChangeBelow() => group?.Reach = null;
+
     internal void Adopt(UiComponent part)
     {
         switch (part)

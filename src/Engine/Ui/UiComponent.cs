@@ -20,7 +20,11 @@ public abstract class UiComponent : Component
     }
 
     /// <summary>To be called when it shows or works differently from before.</summary>
-    public virtual void MarkChanged() => World.DrawingStamp++;
+    public virtual void MarkChanged()
+    {
+        World.DrawingStamp++;
+        Transform.SpreadChange();
+    }
 
     /// <summary>Keeps a value, and marks the component as changed if it is a new one.</summary>
     protected void Set<T>(ref T field, T value)

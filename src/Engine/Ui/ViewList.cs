@@ -30,7 +30,6 @@ public sealed class ViewList
     {
         get
         {
-            world.Hooks.NumberTree();
             cameras.Sort(byOrder);
             return cameras;
         }
@@ -121,13 +120,12 @@ public sealed class ViewList
         }
 
         viewer = camera;
-        world.Hooks.NumberTree();
         seen.Sort(backToFront);
         return seen;
     }
 
     private static int Compare(int order, int otherOrder, Component one, Component other) =>
-        order != otherOrder ? order.CompareTo(otherOrder) : one.Object.WalkIndex.CompareTo(other.Object.WalkIndex);
+        order != otherOrder ? order.CompareTo(otherOrder) : TreeOrder.Compare(one.Object, other.Object);
 
     private void FindHits(Camera? camera, Vector2 screenPoint, List<Hit> hits)
     {

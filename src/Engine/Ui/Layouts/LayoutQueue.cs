@@ -24,7 +24,6 @@ public sealed class LayoutQueue
     /// <summary>Settles the sizes and places of a rectangle and all below it now, for code that must measure them.</summary>
     public void Rebuild(RectTransform top)
     {
-        world.Hooks.NumberTree();
         Arrange(top.Object.GetComponentsInChildren<LayoutController>().FindAll(static controller => controller.IsRunning));
     }
 
@@ -46,7 +45,6 @@ public sealed class LayoutQueue
         for (var round = 0; round < MostRounds && doneAt != world.LayoutStamp; round++)
         {
             doneAt = world.LayoutStamp;
-            world.Hooks.NumberTree();
             Arrange(controllers);
             TellSizes();
             world.Views.TellRescaled();
@@ -68,7 +66,7 @@ public sealed class LayoutQueue
     {
         affected.Sort(static (one, other) => one.Object == other.Object
             ? one.PlacesChildren.CompareTo(other.PlacesChildren)
-            : one.Object.WalkIndex.CompareTo(other.Object.WalkIndex));
+            : TreeOrder.Compare(one.Object, other.Object));
 
         foreach (var step in Steps)
         {

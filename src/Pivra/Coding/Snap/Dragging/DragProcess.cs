@@ -100,6 +100,7 @@ public sealed partial class DragProcess
         var allowsMiddleSnap = !SnapSystemConfiguration.DisallowMiddleSnap
             && !(canSnapAround && SnapSystemConfiguration.DisallowMiddleSnapWhenAroundSnappable);
 
+        var ends = new StripEnds();
         foreach (var placed in allSnapBlocks.Where(block => !Holds(block)).SelectMany(block => block.SnapPoints))
         {
             if (placed.AttachPoint is null)
@@ -107,7 +108,7 @@ public sealed partial class DragProcess
 
             foreach (var dragged in edgePoints)
             {
-                if (SnapModelLogic.ValidateSnapCandidate(dragged, placed) is not { } candidate || (candidate.IsMiddleSnap && !allowsMiddleSnap))
+                if (SnapModelLogic.ValidateSnapCandidate(dragged, placed, ends) is not { } candidate || (candidate.IsMiddleSnap && !allowsMiddleSnap))
                     continue;
                 candidate.Position = candidate.MainPair.Placed.VisualPosition;
                 yield return candidate;

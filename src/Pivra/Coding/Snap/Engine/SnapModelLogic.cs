@@ -24,22 +24,8 @@ public static partial class SnapModelLogic
     /// <summary>Walks along the strip to the last point that faces there.</summary>
     /// <param name="allowGoToParent">Whether the walk goes on outside the lane that the strip fills.</param>
     /// <param name="allowStoppingBeforeEnd">Whether it may end before a block that has no single point there.</param>
-    public static SnapPoint? SnapPointAtEnd(ISnapBlock block, PhysicalDirection dir, bool allowGoToParent, bool allowStoppingBeforeEnd)
-    {
-        SnapPoint? last = null;
-        var point = SnapPointAtSide(block, dir);
-        while (point is not null)
-        {
-            var next = point.ConnectedTo;
-            if (next is null || next == point.InnerPeer || (next.Attributes.Surface == SnapSurface.Inner && !allowGoToParent))
-                return point;
-
-            last = point;
-            point = SnapPointAtSide(next.SnapBlock, dir);
-        }
-
-        return allowStoppingBeforeEnd ? last : null;
-    }
+    public static SnapPoint? SnapPointAtEnd(ISnapBlock block, PhysicalDirection dir, bool allowGoToParent, bool allowStoppingBeforeEnd) =>
+        new StripEnds().Find(block, dir, allowGoToParent, allowStoppingBeforeEnd);
 
     /// <summary>Earlier partners aren't told: see <see cref="DisconnectSet"/>.</summary>
     public static void Connect(SnapPoint firstSnapPoint, SnapPoint secondSnapPoint)
