@@ -1,11 +1,10 @@
 using Engine.Drawing;
 using KivoDeviceSDK;
-using Modules.Common.Util;
 using static KivoDeviceSDK.KivoRGBLight;
 
 namespace Programming.AtomicBlocks;
 
-/// <summary>What blocks can tell the lights of hubs and sensors, from their arguments.</summary>
+/// <summary>What blocks can tell the light of a hub, from their arguments.</summary>
 internal static class LightCommands
 {
     private const int Black = 1;
@@ -21,12 +20,6 @@ internal static class LightCommands
     /// <summary>From percents of red, green and blue.</summary>
     public static KivoServiceCommand RGBColor(BlockArguments arguments) =>
         new SetColorCommand { Color = new Color(Channel(arguments.Whole(0)), Channel(arguments.Whole(1)), Channel(arguments.Whole(2))) };
-
-    /// <summary>Has a colour and distance sensor shine.</summary>
-    public static KivoServiceCommand VisionColor(byte code) => WriteToVisionSensor(JovVisionSensorMode.Spec1, 0, 0, code, 0);
-
-    public static KivoServiceCommand WriteToVisionSensor(JovVisionSensorMode mode, params ReadOnlySpan<byte> data) =>
-        new KivoService.WriteDataDirectForModeCommand { Mode = (int)mode, HexDataString = HexStringUtil.ByteArrayToString(data) };
 
     private static float Channel(int percent) => Math.Clamp(percent, 0, 100) * byte.MaxValue / 100f;
 }

@@ -7,5 +7,5 @@ public sealed class VisionSensorSetColorAddressablePortInstruction : AbstractAdd
     protected override bool IsServiceValid(IKivoService service) => service is IKivoRGBLight;
 
     protected override KivoServiceCommand GetCommand(BlockArguments arguments, IKivoService service) =>
-        LightCommands.VisionColor((byte)Math.Clamp(Rounding.HalfToEven(arguments.Number(0)), byte.MinValue, byte.MaxValue));
+        VisionCommands.Shine((byte)Math.Clamp(Rounding.HalfToEven(arguments.Number(0)), byte.MinValue, byte.MaxValue));
 }

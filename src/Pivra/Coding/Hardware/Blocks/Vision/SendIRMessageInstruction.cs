@@ -2,7 +2,7 @@ using KivoDeviceSDK;
 
 namespace Programming.AtomicBlocks;
 
-/// <summary>Has the sensor on a port send a message by infrared light: four bits for each number, packed as 2 3 0 1 from 1, 2, 3.</summary>
+/// <summary>Has the sensor on a port send three numbers of four bits by infrared light: 1, 2 and 3 become the bytes 23 01.</summary>
 public sealed class SendIRMessageInstruction : AbstractAddressablePortInterruptibleInterpreter
 {
     private const int FourBits = 0x0F;
@@ -12,6 +12,6 @@ public sealed class SendIRMessageInstruction : AbstractAddressablePortInterrupti
     protected override KivoServiceCommand GetCommand(BlockArguments arguments, IKivoService service)
     {
         var (a, b, c) = (arguments.Whole(0), arguments.Whole(1), arguments.Whole(2));
-        return LightCommands.WriteToVisionSensor(JovVisionSensorMode.IRTx, (byte)(b << 4 | c & FourBits), (byte)(a & FourBits));
+        return VisionCommands.Write(JovVisionSensorMode.IRTx, (byte)(b << 4 | c & FourBits), (byte)(a & FourBits));
     }
 }
