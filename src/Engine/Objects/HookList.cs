@@ -90,7 +90,7 @@ internal sealed class HookList(HookRunner hooks, HookFlags hook)
         var order = one.Kind.UpdateOrder.CompareTo(other.Kind.UpdateOrder);
         if (order == 0)
             order = TreeOrder.Compare(one.Object, other.Object);
-        if (order == 0 && one != other)
+        if (order == 0 && one.Object == other.Object)
             order = one.Object.AllComponents.IndexOf(one).CompareTo(one.Object.AllComponents.IndexOf(other));
         return order;
     }

@@ -97,6 +97,22 @@ public sealed class DragTests : DragTest
     }
 
     [Fact]
+    public void WhatIsDeletedInTheHandSnapsToNothing()
+    {
+        Show(-4, 0, start);
+        Show(0, 2, a, c);
+        World.PressMouse(Pixel(0, 2));
+        World.MoveMouse(Pixel(-2.4f, 0));
+
+        Canvas.DeleteSnapBlock(a);
+        Canvas.DeleteSnapBlock(c);
+        World.Step();
+
+        Assert.Equal("Start", start.Strip());
+        Assert.False(Canvas.AnyBlocksDragged);
+    }
+
+    [Fact]
     public void FingersDontTakeOrJoinWhatAnotherHasChanged()
     {
         Show(-4, 0, start);

@@ -68,12 +68,17 @@ public sealed partial class DragProcess
 
     private Transform PlaceGhostParent(ISnapBlock placedBlock)
     {
-        if (!ghostParent.IsAlive())
-            ghostParent = dragAndDrop.World.CreateObject("Ghosts");
-
+        ghostParent ??= dragAndDrop.World.CreateObject("Ghosts");
         var place = (placedBlock.View as SnapBlockView)?.Transform ?? SnapSystemConfiguration.ProgrammingParentTransform;
         ghostParent.Transform.SetParent(place, keepWorldPlacement: false);
         return ghostParent.Transform;
+    }
+
+    private void RemoveGhosts()
+    {
+        SnapEngineUtil.RemoveGhosts(pickedUpBlocks.Blocks, cleanup: true);
+        dragAndDrop.World.Destroy(ghostParent);
+        ghostParent = null;
     }
 
     private static SnapBlockView ViewOf(ConnectedBlock item) => (SnapBlockView)item.Block.View!;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Objects;
 using Modules.SnapSystem.Engine;
 
 namespace Modules.SnapSystem;
@@ -24,8 +23,7 @@ public sealed partial class DragProcess
             get
             {
                 var (dragged, placed) = (candidate.MainPair.Dragged, candidate.MainPair.Placed);
-                return placed.SnapBlock.View?.RootGameObject.IsAlive() == true
-                    && !SnapBlockManager.Instance.IsDragged(placed.SnapBlock)
+                return !SnapBlockManager.Instance.IsDragged(placed.SnapBlock)
                     && SnapModelLogic.ValidateSnapCandidate(dragged, placed)?.AllPairs.SequenceEqual(candidate.AllPairs) == true;
             }
         }

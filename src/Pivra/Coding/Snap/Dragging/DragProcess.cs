@@ -59,10 +59,14 @@ public sealed partial class DragProcess
         ShowSnapPreviewForCurrentCandidate();
     }
 
-    /// <summary>
-    /// To be called when another pointer has picked up or dropped blocks. What that made impossible is no longer offered,
-    /// and the rest may have moved.
-    /// </summary>
+    /// <summary>To be called before another pointer picks up or drops blocks, then <see cref="FollowCanvas"/> after it.</summary>
+    public void LeaveCanvas()
+    {
+        AimAtNothing();
+        RemoveGhosts();
+    }
+
+    /// <summary>What another pointer has made impossible is no longer offered, and the rest may have moved.</summary>
     public void FollowCanvas()
     {
         snapCandidates.RemoveAll(target => !target.IsStillPossible);
@@ -76,12 +80,7 @@ public sealed partial class DragProcess
     /// <param name="eventData">A move of the pointer; none repeats the last one.</param>
     public void RefreshPosition(PointerEventData? eventData) => dragAndDrop.RefreshPosition(eventData);
 
-    /// <summary>Takes the ghosts away.</summary>
-    public void EndProcess()
-    {
-        SnapEngineUtil.RemoveGhosts(pickedUpBlocks.Blocks, cleanup: true);
-        dragAndDrop.World.Destroy(ghostParent);
-    }
+    public void EndProcess() => RemoveGhosts();
 
     /// <summary>Ends it as if the pointer were released.</summary>
     public void ForceEndProcess() => dragAndDrop.ForceEndDrag();

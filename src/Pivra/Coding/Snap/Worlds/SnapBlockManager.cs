@@ -32,7 +32,7 @@ public sealed class SnapBlockManager() : SimpleSnapBlockWorld("RealWorld"), IMan
     public void ChangeWhileOthersDrag(Action change)
     {
         var others = ActiveDragProcesses.ToArray();
-        Array.ForEach(others, process => process.AimAtNothing());
+        Array.ForEach(others, process => process.LeaveCanvas());
         change();
         Array.ForEach(others, process => process.FollowCanvas());
     }
