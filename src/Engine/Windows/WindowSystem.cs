@@ -7,7 +7,11 @@ namespace Engine.Windows;
 /// <summary>The machine's desktop: its windows, and what the user does in them. One at a time, on the thread that made it.</summary>
 public sealed unsafe class WindowSystem : IDisposable
 {
+    /// <summary>While the user goes from one window to another, none has the focus for a moment.</summary>
+    private const int FramesBetweenWindows = 30;
+
     private readonly List<NativeWindow> windows = [];
+    private int framesWithoutFocus;
 
     public WindowSystem()
     {
@@ -24,7 +28,7 @@ public sealed unsafe class WindowSystem : IDisposable
     public IClipboard Clipboard { get; } = new SystemClipboard();
 
     /// <summary>Whether the user works with any of its windows.</summary>
-    public bool HasFocus => windows.Exists(window => window.HasFocus);
+    public bool HasFocus => framesWithoutFocus < FramesBetweenWindows;
 
     /// <param name="width">In the desktop's units: on a high-density screen it takes more pixels.</param>
     public NativeWindow Open(string title, int width, int height)
@@ -34,7 +38,7 @@ public sealed unsafe class WindowSystem : IDisposable
         return window;
     }
 
-    /// <summary>Hands what has happened since the last call on to the windows.</summary>
+    /// <summary>Hands what has happened since the last frame on to the windows.</summary>
     public void ReadEvents()
     {
         SDL_Event happened;
@@ -46,6 +50,8 @@ public sealed unsafe class WindowSystem : IDisposable
             var id = SDL_GetWindowID(SDL_GetWindowFromEvent(&happened));
             windows.Find(window => window.Id == id)?.Take(happened);
         }
+
+        framesWithoutFocus = windows.Exists(window => window.HasFocus) ? 0 : framesWithoutFocus + 1;
     }
 
     public void Dispose()

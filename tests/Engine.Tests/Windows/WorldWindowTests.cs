@@ -45,6 +45,25 @@ public sealed unsafe class WorldWindowTests : IDisposable
     }
 
     [Fact]
+    public void GoingToAnotherOfTheWindowsKeepsTheFocus()
+    {
+        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
+        using var other = system.Open("Other", 100, 100);
+        for (var frame = 0; frame < 20; frame++)
+            RunFrame();
+        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+        Assert.True(other.HasFocus);
+        for (var frame = 0; frame < 40; frame++)
+            RunFrame();
+        Assert.DoesNotContain("focus False", witness.Seen);
+
+        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
+        for (var frame = 0; frame < 40; frame++)
+            RunFrame();
+        Assert.Contains("focus False", witness.Seen);
+    }
+
+    [Fact]
     public void ClosingWaitsForWorkUnderWayButNotForever()
     {
         world.IsBusy = () => true;
@@ -77,6 +96,7 @@ public sealed unsafe class WorldWindowTests : IDisposable
         Assert.True(world.Input.Keyboard.WentDown(KeyCode.A));
     }
 
+    /// <summary>Runs a frame in which something happens to the window that was opened last.</summary>
     private void RunFrame(SDL_EventType type) => RunFrame((ref SDL_Event happened) => happened.type = (uint)type);
 
     private void RunFrame(Report? report = null)
