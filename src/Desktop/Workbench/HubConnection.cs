@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Objects;
 using KivoDeviceSDK;
 
@@ -8,6 +9,7 @@ internal sealed class HubConnection : Component
 {
     private IKivoDevice? hub;
     private (bool IsWanted, DeviceState? State, int Battery)? told;
+    private double connectedAt;
 
     public event Action<string>? StateChanged;
 
@@ -85,6 +87,13 @@ internal sealed class HubConnection : Component
 
     private void Watch(IKivoDevice found)
     {
+        found.OnDeviceStateUpdated += (_, _, now) =>
+        {
+            if (now == DeviceState.Interrogating)
+                connectedAt = World.Clock.Time;
+            else if (now == DeviceState.InterrogationFinished)
+                Happened?.Invoke(string.Create(CultureInfo.InvariantCulture, $"Everything was read in {World.Clock.Time - connectedAt:0.0} s."));
+        };
         found.OnServiceConnectionChanged += (_, service, isThere) =>
         {
             if (isThere)

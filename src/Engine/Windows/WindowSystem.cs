@@ -19,6 +19,8 @@ public sealed unsafe class WindowSystem : IDisposable
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         // Fingers are told as fingers, not once more as a mouse.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        // Whoever works with two windows at once needn't click into each of them first.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new PlatformNotSupportedException($"No window can be opened here: {SDL_GetError()}. On a machine without a screen, run it under a virtual one, as in \"xvfb-run -a\".");
     }
