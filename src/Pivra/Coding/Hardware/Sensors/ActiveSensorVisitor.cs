@@ -10,7 +10,8 @@ public sealed class ActiveSensorVisitor(ISensorController sensorController) : PB
 
     public override void OnVisitingBegins() => activeSensors.Clear();
 
-    public override void VisitBlock(PBlock block) => activeSensors.UnionWith(DevicesReadBy(BlockDefinitionManager.Instance.GetBlockDefinition(block.operation)));
+    public override void VisitBlock(PBlock block) =>
+        activeSensors.UnionWith(DevicesReadBy(BlockDefinitionManager.Instance.GetBlockDefinition(block.operation)));
 
     public override void OnVisitingEnded() => sensorController.UpdateActiveSensors(activeSensors);
 
