@@ -1,9 +1,9 @@
 using BenchmarkDotNet.Attributes;
 using Engine.Objects;
-using Modules.Common.Manager;
 using Modules.SnapSystem;
 using Pivra;
 using Programming;
+using StandIns.Archives;
 
 namespace Bench.Coding;
 
@@ -17,6 +17,10 @@ public class ExecutionBenchmark
     private const int BlocksInLoop = 10;
     private const int Passes = 200_000;
 
+    /// <summary>What runs a start block does nothing, so it serves for any block.</summary>
+    private static readonly InstructionBlockDefinition Idle =
+        new("Start", Category.FlowControl, BlockShape.Regular, [], false, 0, PaletteVisibilityMode.Always, 0, null);
+
     private int slices;
     private int longSlices;
     private Execution execution = null!;
@@ -28,12 +32,10 @@ public class ExecutionBenchmark
     [GlobalSetup]
     public void MakeProgram()
     {
-        App.Start(new World(new WorldSetup { Resources = AppResources.Load() }));
-        App.World.CreateObject("AppManagers").AddComponent<AppManagers>(managers => managers.ManagerTypes =
-        [
-            typeof(SnapBlockManager), typeof(SnapSystemFacade), typeof(Dispatcher), typeof(PlayCanvasValueChannel),
-            typeof(ExecutionEnvironmentValueChannel), typeof(ExecutionEngine), typeof(ExecutionManager),
-        ]);
+        var world = new World(new WorldSetup { Resources = AppResources.Load() });
+        App.Start(world);
+        ArchiveUtil.Register(world.Platform.NativeClasses);
+        world.Scenes.LoadAdditive(ProgrammingScene.Name);
 
         scope = ExecutionEngine.Instance.RootScope;
         ExecutionEngine.Instance.RootScope.SetTemplate(ExecutionScopeTemplate.Create(Enumerable.Range(0, Strips).Select(_ => MakeStrip()), [], null));
@@ -63,18 +65,17 @@ public class ExecutionBenchmark
 
     private IInstructionBlock MakeStrip()
     {
-        var start = Make("Start", BlockShape.Start);
-        var loop = Make("CountLoop", BlockShape.Loop, [new ParameterDefinition("times", ParameterValueType.Number, defaultValue: Passes / Strips)], lanes: 1);
-        var last = Join(start, "flow_out", loop);
-        last = Join(last, "inner_start_0", Make("Start", BlockShape.Regular));
+        var start = Make("Start");
+        var loop = Make("CountLoop");
+        loop.FirstParameter.DefaultValueProvider.SetValue((float)(Passes / Strips));
+        Join(start, "flow_out", loop);
+        var last = Join(loop, "inner_start_0", BlockModelFactory.CreateInstruction(Idle));
         for (var i = 1; i < BlocksInLoop; i++)
-            last = Join(last, "flow_out", Make("Start", BlockShape.Regular));
+            last = Join(last, "flow_out", BlockModelFactory.CreateInstruction(Idle));
         return start;
     }
 
-    private static IInstructionBlock Make(string typeName, BlockShape shape, ParameterDefinition[]? parameters = null, int lanes = 0) =>
-        BlockModelFactory.CreateInstruction(
-            new InstructionBlockDefinition(typeName, Category.FlowControl, shape, parameters ?? [], false, 0, PaletteVisibilityMode.Always, lanes, null));
+    private static IInstructionBlock Make(string typeName) => (IInstructionBlock)BlockModelFactory.CreateBlock(typeName);
 
     private static IInstructionBlock Join(IInstructionBlock placed, string pointName, IInstructionBlock next)
     {
