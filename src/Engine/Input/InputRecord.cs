@@ -31,6 +31,9 @@ public readonly record struct InputRecord
 
     public static InputRecord MouseReleased(Vector2 position) => new() { Kind = InputRecordKind.MouseReleased, Position = position };
 
+    /// <summary>It is over the window no more.</summary>
+    public static InputRecord MouseLeft() => new() { Kind = InputRecordKind.MouseLeft };
+
     /// <param name="notches">Positive when turned away from the user, or to the right.</param>
     public static InputRecord WheelTurned(Vector2 notches) => new() { Kind = InputRecordKind.WheelTurned, Position = notches };
 

@@ -5,6 +5,7 @@ public enum InputRecordKind
     MouseMoved,
     MousePressed,
     MouseReleased,
+    MouseLeft,
     WheelTurned,
     TrackpadPinched,
     FingerDown,

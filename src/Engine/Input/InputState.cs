@@ -65,7 +65,7 @@ public sealed class InputState
     /// </summary>
     private bool MustWait(in InputRecord record) => record.Kind switch
     {
-        InputRecordKind.MouseMoved or InputRecordKind.MousePressed or InputRecordKind.MouseReleased => Mouse.HasButtonChanged,
+        InputRecordKind.MouseMoved or InputRecordKind.MousePressed or InputRecordKind.MouseReleased or InputRecordKind.MouseLeft => Mouse.HasButtonChanged,
         InputRecordKind.FingerDown or InputRecordKind.FingerMoved or InputRecordKind.FingerUp or InputRecordKind.FingerLost => TouchScreen.HasLandedOrLifted(record.Source),
         _ => false,
     };
@@ -82,6 +82,9 @@ public sealed class InputState
                 break;
             case InputRecordKind.MouseReleased:
                 Mouse.Release(record.Position);
+                break;
+            case InputRecordKind.MouseLeft:
+                Mouse.Leave();
                 break;
             case InputRecordKind.WheelTurned when Keyboard.IsControlDown:
                 pinch.Turn(record.Position.Y, now);

@@ -7,7 +7,7 @@ public sealed class Mouse
 {
     private readonly TapCounter clicks = new();
 
-    /// <summary>From its first movement on.</summary>
+    /// <summary>From its first movement over the window until it leaves that.</summary>
     public bool IsPresent { get; private set; }
 
     /// <summary>In pixels from the lower left.</summary>
@@ -27,9 +27,11 @@ public sealed class Mouse
 
     internal bool HasButtonChanged => WentDown || WentUp;
 
+    internal bool HasLeft { get; private set; }
+
     internal void BeginFrame()
     {
-        WentDown = WentUp = false;
+        WentDown = WentUp = HasLeft = false;
         Wheel = default;
     }
 
@@ -53,6 +55,13 @@ public sealed class Mouse
         Move(position);
         WentUp = IsHeld;
         IsHeld = false;
+    }
+
+    /// <summary>While its button is held it belongs to the window wherever it is.</summary>
+    internal void Leave()
+    {
+        HasLeft = IsPresent && !IsHeld;
+        IsPresent &= IsHeld;
     }
 
     internal void Turn(Vector2 notches) => Wheel += notches;

@@ -20,6 +20,8 @@ internal static unsafe class InputReader
                 return InputRecord.MousePressed(window.ToPixels(happened.button.x, happened.button.y));
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 return InputRecord.MouseReleased(window.ToPixels(happened.button.x, happened.button.y));
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                return InputRecord.MouseLeft();
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 return InputRecord.WheelTurned(new(happened.wheel.x, happened.wheel.y));
             case SDL_EventType.SDL_EVENT_PINCH_UPDATE:

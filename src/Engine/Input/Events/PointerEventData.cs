@@ -74,6 +74,6 @@ public class PointerEventData(EventSystem? eventSystem) : EventData(eventSystem)
     /// <summary>The state of the world in which <see cref="Hit"/> was found.</summary>
     internal long SeenAt { get; set; } = -1;
 
-    /// <summary>Of a finger that left the screen in this frame.</summary>
+    /// <summary>Of a finger or mouse that left in this frame.</summary>
     internal bool IsGone { get; set; }
 }

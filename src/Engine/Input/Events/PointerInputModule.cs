@@ -17,7 +17,7 @@ public class PointerInputModule : Component
         var input = World.Input;
         for (var i = 0; i < input.TouchScreen.Touches.Count; i++)
             Process(input.TouchScreen.Touches[i]);
-        if (input.Mouse.IsPresent)
+        if (input.Mouse.IsPresent || input.Mouse.HasLeft)
             Process(input.Mouse);
         PassKeys(input.Keyboard);
     }
@@ -38,6 +38,7 @@ public class PointerInputModule : Component
     {
         WentDown = mouse.WentDown,
         WentUp = mouse.WentUp,
+        IsGone = !mouse.IsPresent,
         ClickCount = mouse.ClickCount,
         Scroll = mouse.Wheel,
     });

@@ -12,7 +12,7 @@ internal readonly record struct PointerReading(Vector2 Position)
     /// <summary>Ended, but not by the user: no click.</summary>
     public bool IsLost { get; init; }
 
-    /// <summary>A finger that left the screen: it is over nothing any more.</summary>
+    /// <summary>A finger that left the screen, or a mouse that left the window: it is over nothing any more.</summary>
     public bool IsGone { get; init; }
 
     public int ClickCount { get; init; }

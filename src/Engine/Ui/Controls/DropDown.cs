@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Input.Events;
@@ -114,9 +113,7 @@ public class DropDown : Selectable, IPointerClickHandler, ISubmitHandler, ITypeH
         var made = World.CreateObject("Shade", Object.GetComponentInParent<Canvas>()?.Root.Transform);
         made.AddComponent<Image>().Color = Color.Clear;
         made.AddComponent<Button>().Clicked += Close;
-        var place = (RectTransform)made.Transform;
-        (place.AnchorMin, place.AnchorMax) = (Vector2.Zero, Vector2.One);
-        (place.OffsetMin, place.OffsetMax) = (Vector2.Zero, Vector2.Zero);
+        ((RectTransform)made.Transform).Fill();
         return made;
     }
 

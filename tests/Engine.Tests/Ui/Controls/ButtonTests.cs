@@ -56,6 +56,13 @@ public sealed class ButtonTests
         button.Object.SetActive(false);
         button.Object.SetActive(true);
         Assert.Equal(ControlState.Resting, button.State);
+
+        screen.World.ReleaseMouse(new(300, 300));
+        screen.World.MoveMouse(Place);
+        Assert.Equal(ControlState.Hovered, button.State);
+        screen.World.Input.Push(InputRecord.MouseLeft());
+        screen.World.Step();
+        Assert.Equal(ControlState.Resting, button.State);
     }
 
     [Fact]
