@@ -10,7 +10,7 @@ public sealed partial class Painter
     public void DrawText(TextLayout text, Vector2 at, Color color, Material? material = null)
     {
         var bounds = text.Bounds;
-        if (color.A <= 0 || !IsVisible(bounds with { X = bounds.X + at.X, Y = bounds.Y + at.Y }))
+        if (!IsVisible(bounds with { X = bounds.X + at.X, Y = bounds.Y + at.Y }) || color.A <= 0)
             return;
 
         paint.IsAntialias = true;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Drawing.Texts;
 using Engine.Objects;
 using Engine.Platform;
 using Engine.Ui;
@@ -66,6 +67,24 @@ public sealed class CanvasGroupTests
 
         clear.Alpha = 1;
         Assert.Equal((Color.White, 1), SeenInTheMiddle());
+    }
+
+    [Fact]
+    public void A_group_that_holds_only_text_shows_when_the_one_around_it_fades_in()
+    {
+        var clear = shelf.Parent!.AddChild<CanvasGroup>("clear", made => made.Alpha = 0);
+        var inner = clear.Transform.AddChild<CanvasGroup>("inner").RectTransform;
+        inner.AnchoredPosition = new Vector2(100, 0);
+        inner.AddChild<Label>("text", made =>
+        {
+            (made.Text, made.TakesHits) = ("█", false);
+            made.Style = made.Style with { Size = 60, Vertical = VerticalAlignment.Middle, Horizontal = HorizontalAlignment.Center };
+            made.RectTransform.AnchoredPosition = new Vector2(-100, 0);
+        });
+        Assert.Equal((Color.Black, 0), SeenInTheMiddle());
+
+        clear.Alpha = 1;
+        Assert.Equal((Color.White, 0), SeenInTheMiddle());
     }
 
     [Fact]
