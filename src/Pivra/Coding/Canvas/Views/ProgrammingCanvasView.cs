@@ -12,7 +12,6 @@ namespace Programming;
 /// <summary>The surface on which strips of blocks lie.</summary>
 public class ProgrammingCanvasView : UiComponent, IProgrammingCanvasView, IManager
 {
-    private readonly List<Graphic> graphics = [];
     private Transform? backgroundTransformRoot;
     private ISnapBlockWorld? world;
 
@@ -82,23 +81,15 @@ public class ProgrammingCanvasView : UiComponent, IProgrammingCanvasView, IManag
         }
     }
 
-    private Box CalculateWorldBounds(IEnumerable<ISnapBlock> blocks)
+    private static Box CalculateWorldBounds(IEnumerable<ISnapBlock> blocks)
     {
-        graphics.Clear();
+        Box? all = null;
         foreach (var block in blocks)
-            block.View?.ContentView?.RectTransform.Object.GetComponentsInChildren(graphics);
-        if (graphics.Count == 0)
-            return default;
-
-        Span<Vector3> corners = stackalloc Vector3[4];
-        var (min, max) = (new Vector3(float.PositiveInfinity), new Vector3(float.NegativeInfinity));
-        foreach (var graphic in graphics)
         {
-            graphic.RectTransform.GetWorldCorners(corners);
-            foreach (var corner in corners)
-                (min, max) = (Vector3.Min(min, corner), Vector3.Max(max, corner));
+            if (block.View?.ContentView?.RectTransform.GraphicsBounds is { } bounds)
+                all = all?.Including(bounds) ?? bounds;
         }
 
-        return Box.FromMinMax(min, max);
+        return all ?? default;
     }
 }
