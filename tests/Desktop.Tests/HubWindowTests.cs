@@ -4,6 +4,7 @@ using Engine.Platform;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 using StandIns.HubWindow;
+using Tests;
 
 namespace Desktop.Tests;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tests;
 
 namespace Desktop.Tests;
 

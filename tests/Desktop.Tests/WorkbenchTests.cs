@@ -1,3 +1,5 @@
+using Tests;
+
 namespace Desktop.Tests;
 
 public sealed class WorkbenchTests

@@ -34,6 +34,14 @@ public static class LayerManager
 
     private static Layers Layers => App.World.Layers;
 
+    /// <summary>Puts an object on a layer, with all below it.</summary>
+    public static void SetLayer(Transform place, int layer)
+    {
+        place.Object.Layer = layer;
+        foreach (var child in place.Children)
+            SetLayer(child, layer);
+    }
+
     public static void NameLayers(Layers layers)
     {
         for (var i = 0; i < Names.Length; i++)

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Pivra;
 
 namespace Programming;
@@ -14,4 +15,7 @@ public abstract class SoundLibrary
     }
 
     public abstract ITypedBigLib<int> SoundBigLibrary { get; }
+
+    /// <summary>Made anew for whoever asks, and theirs to own; none where there is no such sound.</summary>
+    public abstract Sprite? GetIconForIndex(int index);
 }

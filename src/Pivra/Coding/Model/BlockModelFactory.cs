@@ -89,14 +89,14 @@ public static partial class BlockModelFactory
     };
 
     private static SnapPoint AddSnapPoint(
-        Block block, string name, SnapPointAttributes attributes, CommonSnapPointBehaviour behaviour, SnapPointDimensionFormula dimensions)
+        Blocks.Block block, string name, SnapPointAttributes attributes, CommonSnapPointBehaviour behaviour, SnapPointDimensionFormula dimensions)
     {
         var point = new SnapPoint(name, attributes, block, behaviour, dimensions);
         block.SnapPoints.Add(point);
         return point;
     }
 
-    private static SnapPoint AddParameterSnapPoint(Block block, IParameter parameter) => AddSnapPoint(
+    private static SnapPoint AddParameterSnapPoint(Blocks.Block block, IParameter parameter) => AddSnapPoint(
         block,
         GetParameterSnapPointName(parameter.Position),
         BottomOuterData,

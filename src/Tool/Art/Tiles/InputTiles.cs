@@ -17,6 +17,7 @@ internal static class InputTiles
             Plate("defaultBinaryInput_left" + plug.Kind, plug.Plug, Width, 28, 10),
             Plate("defaultBinaryInput_right" + plug.Kind, plug.Plug, Width, 10, 28),
         }),
+        new("signalPanel", Box(0, 0, 60, 60, 14), 0, 60, 60, "16 18 16 41", Tones.White),
         new("outputDisplay", Box(1, 1, 110, 50, 20) | Area("M46 44H66L56 58"), 0, 112, 64, "30 30 30 30", Tones.Dark),
     ];
 

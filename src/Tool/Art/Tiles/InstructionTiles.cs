@@ -26,10 +26,12 @@ internal static class InstructionTiles
         new("endRight", Start.Mirror(93), 101, 186, Height, "0 112 84 41"),
         new("loopRight", Loop, 120, 164, LoopHeight, "0 112 43 41"),
         new("loopInner", Loop, 164, 364, LoopHeight, "10 112 79 41"),
-        new("loopForever", LoopForever, 0, 364, LoopHeight, "73 112 179 41"),
+        .. ForeverParts,
         new("switchLeft", Switch, 0, 38, SwitchHeight, "37 30 0 112"),
-        new("switchInner", Switch, 154, 398, SwitchHeight, "64 192 70 112"),
+        new("switchTop", Switch, 154, 398, 170, "64 36 70 112"),
+        new("switchBottom", Switch, 154, 398, 154, "64 104 70 21") { Top = 170 },
         new("switchPaletteInner", SwitchInPalette, 154, 258, Height, "60 1 43 1"),
+        .. ContextFrame,
         new("laneFiller", (Box(5, 47, 60, 60, 12) - Socket(5, 77)) | Knob(65, 77), 0, 76, Height, "20 1 25 1"),
     ];
 
@@ -43,6 +45,31 @@ internal static class InstructionTiles
 
     private static Figure Switch => (Box(5, 1, 382, 322, Corner) - Lane(197, 349, -100, 155) - Lane(197, 349, 169, 500)).Soften(6)
         - Socket(5, 77) - Socket(349, 77) - Socket(349, 247) | Knob(197, 77) | Knob(197, 247) | Knob(387, 77);
+
+    /// <summary>Over a high lane, an arm rises from the right part to the bar: colours must end within it.</summary>
+    private static IEnumerable<Tile> ForeverParts =>
+    [
+        new("foreverLeft", LoopForever, 0, 64, LoopHeight, "0 112 0 41") { Falloff = 20 },
+        new("foreverBar", LoopForever, 64, 205, 41, "10 0 21 0") { Falloff = 20 },
+        new("foreverTop", LoopForever, 205, 264, 70, "0 0 0 0") { Below = 27, Falloff = 20 },
+        new("foreverArmFoot", LoopForever, 230, 256, 67, "0 0 0 0") { Top = 42, Below = 27, Falloff = 20 },
+        new("foreverArm", Box(5, 1, 229, 172, Corner), 205, 234, 50, "0 0 18 21") { Falloff = 20 },
+        new("foreverRightLow", LoopForever, 205, 264, 104, "0 0 0 0") { Top = 70, Falloff = 20 },
+        new("foreverRight", LoopForever, 264, 364, LoopHeight, "0 0 0 0") { Falloff = 20 },
+    ];
+
+    /// <summary>It surrounds its lane on all sides, so its upper and lower edges are parts of their own.</summary>
+    private static IEnumerable<Tile> ContextFrame =>
+    [
+        new("contextTopLeft", Context, 154, 213, 19, "19 0 0 18") { Top = 1, Falloff = 18 },
+        new("contextTop", Context, 213, 414, 19, "0 0 43 18") { Top = 1, Falloff = 18 },
+        new("contextSide", Context, 154, 213, 152, "0 0 0 0") { Top = 20, Falloff = 18 },
+        new("contextRight", Context, 213, 414, 152, "0 0 43 0") { Top = 20, Falloff = 18 },
+        new("contextBottomLeft", Context, 154, 213, 19, "19 18 0 0") { Top = 172, Falloff = 18 },
+        new("contextBottom", Context, 213, 414, 19, "0 18 43 0") { Top = 172, Falloff = 18 },
+    ];
+
+    private static Figure Context => Box(154, 1, 249, 190, Corner) | Knob(403, 97);
 
     private static Figure SwitchInPalette => (Box(5, 1, 242, 152, Corner) - Lane(197, 214, -100, 70) - Lane(197, 214, 84, 500)).Soften(6) | Knob(247, 77);
 

@@ -10,24 +10,30 @@ internal sealed record Tile(string Name, Figure Shape, int Left, int Right, int 
     private const float Rim = 2.5f;
     private const float Lip = 4.5f;
 
+    /// <summary>Room above the body for what sticks out there.</summary>
+    public int Above { get; init; }
+
+    /// <summary>Room below the part that stays empty, so that another one can begin there.</summary>
+    public int Below { get; init; }
+
+    /// <summary>Where on the body the part begins, for those that stand below others.</summary>
+    public int Top { get; init; }
+
     /// <summary>
     /// How far down from its top a body gets darker. Below that it has one colour, so that parts can be stretched to
     /// different heights and still fit side by side.
     /// </summary>
-    private const int Falloff = 40;
-
-    /// <summary>Room above the body for what sticks out there.</summary>
-    public int Above { get; init; }
+    public int Falloff { get; init; } = 40;
 
     public string ToSvg()
     {
         var tones = Tones ?? Tones.Channels;
-        var window = Box(Left, -20, Right - Left, Height + 40, 0.01f);
+        var window = Box(Left, Top - Above, Right - Left, Above + Height, 0.01f);
         var rim = Shape - Shape.Move(0, Rim);
         var lip = Shape - Shape.Move(0, -Lip);
         return $"""
-            <svg xmlns="http://www.w3.org/2000/svg" width="{Right - Left}" height="{Above + Height}" data-border="{Border}">
-              <linearGradient id="light" gradientUnits="userSpaceOnUse" x1="0" y1="{Above}" x2="0" y2="{Above + Falloff}">
+            <svg xmlns="http://www.w3.org/2000/svg" width="{Right - Left}" height="{Above + Height + Below}" data-border="{Border}">
+              <linearGradient id="light" gradientUnits="userSpaceOnUse" x1="0" y1="{Above - Top}" x2="0" y2="{Above - Top + Falloff}">
                 <stop stop-color="{tones.Top}"/>
                 <stop offset="1" stop-color="{tones.Bottom}"/>
               </linearGradient>
@@ -39,5 +45,5 @@ internal sealed record Tile(string Name, Figure Shape, int Left, int Right, int 
             """;
     }
 
-    private string Data(Figure part) => PathText.Write(part.Move(-Left, Above).Bright);
+    private string Data(Figure part) => PathText.Write(part.Move(-Left, Above - Top).Bright);
 }

@@ -15,6 +15,7 @@ internal sealed class TestContentView : ISnapBlockContentView
     {
         this.block = block;
         RectTransform = App.World.CreateObject("content").AddComponent<RectTransform>();
+        RectTransform.AnchorMin = RectTransform.AnchorMax = new Vector2(0, 1);
         foreach (var point in block.SnapPoints)
             point.AttachPoint = RectTransform.AddChild<RectTransform>(point.Name);
         Place(TestBlock.StepWidth);

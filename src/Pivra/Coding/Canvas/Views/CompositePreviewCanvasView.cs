@@ -9,15 +9,8 @@ public sealed class CompositePreviewCanvasView : ProgrammingCanvasView
     public override void SetAsChild(Transform content)
     {
         base.SetAsChild(content);
-        SetLayer(content, LayerManager.CompositePreviewLayer);
+        LayerManager.SetLayer(content, LayerManager.CompositePreviewLayer);
         foreach (var graphic in content.Object.GetComponentsInChildren<Graphic>(withInactive: true))
             graphic.TakesHits = false;
-    }
-
-    private static void SetLayer(Transform place, int layer)
-    {
-        place.Object.Layer = layer;
-        foreach (var child in place.Children)
-            SetLayer(child, layer);
     }
 }

@@ -3,7 +3,7 @@ using Pivra;
 
 namespace Programming.Persistence;
 
-public sealed class ProjectDeserializer(ISnapBlockWorld world) : IProjectDeserializer
+public sealed partial class ProjectDeserializer(ISnapBlockWorld world) : IProjectDeserializer
 {
     private static readonly ClassWide<ProjectDeserializer> Shared = new(() => new ProjectDeserializer(SnapSystemFacade.RealSnapBlockWorld));
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Objects;
 using Engine.Ui;
 using Modules.Common.Manager;
@@ -12,11 +13,12 @@ public sealed class SnapSystemViewFactory : Component, IManager
 
     public static SnapSystemViewFactory Instance => Registered.Value;
 
+    /// <summary>Its place is its upper left corner, so that it grows to the right.</summary>
     [Authored]
     public Template SnapBlockViewPrefab { get; set; } = new("SnapBlockView", home =>
     {
         var group = home.AddComponent<CanvasGroup>();
-        home.AddComponent<SnapBlockView>(view => view.CanvasGroup = group);
+        home.AddComponent<SnapBlockView>(view => (view.CanvasGroup, view.RectTransform.Pivot) = (group, new Vector2(0, 1)));
         home.AddComponent<DragAndDrop>();
     });
 

@@ -1,7 +1,8 @@
 using Engine.Drawing;
 
-namespace Desktop.Tests;
+namespace Tests;
 
+/// <summary>Compares pictures with those that are kept beside the tests.</summary>
 internal static class Likeness
 {
     private const float VisibleDifference = 0.15f;
@@ -9,17 +10,18 @@ internal static class Likeness
     /// <summary>Room for other versions of the system's fonts.</summary>
     private const float Tolerance = 0.01f;
 
-    /// <summary>Fails unless the picture looks like the one that is kept beside the tests.</summary>
-    public static void AssertAsBefore(string file, PixelTexture actual)
+    /// <summary>Fails unless the picture looks like the one in the file.</summary>
+    /// <param name="tolerance">The share of it that may differ.</param>
+    public static void AssertAsBefore(string file, PixelTexture actual, float tolerance = Tolerance)
     {
-        var expected = PixelTexture.Decode(File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, file)))!;
-        var difference = Difference(expected, actual);
-        if (difference <= Tolerance)
+        var kept = Path.Combine(AppContext.BaseDirectory, file);
+        var difference = File.Exists(kept) ? Difference(PixelTexture.Decode(File.ReadAllBytes(kept))!, actual) : 1;
+        if (difference <= tolerance)
             return;
 
-        var seen = Path.Combine(Path.GetTempPath(), file);
+        var seen = Path.Combine(Path.GetTempPath(), Path.GetFileName(file));
         File.WriteAllBytes(seen, actual.ToPng());
-        Assert.Fail($"{difference:P1} of the picture has changed. Look at {seen}; if it is as it should be, put it in place of tests/Desktop.Tests/{file}.");
+        Assert.Fail($"{difference:P1} of the picture has changed. Look at {seen}; if it is as it should be, put it in place of {file} beside the tests.");
     }
 
     /// <summary>The share of pixels that differ visibly; 1 when the sizes do.</summary>

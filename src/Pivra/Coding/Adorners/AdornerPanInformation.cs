@@ -1,0 +1,6 @@
+using Engine.Objects;
+
+namespace Programming;
+
+/// <summary>A place where editors can open.</summary>
+public sealed record AdornerPanInformation(Transform AttachmentTransform, AdornerPosition AdornerPosition);

@@ -1,0 +1,7 @@
+namespace Programming;
+
+public enum AdornerPosition
+{
+    Bottom = 0,
+    Right = 1,
+}

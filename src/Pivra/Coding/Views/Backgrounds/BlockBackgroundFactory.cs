@@ -1,0 +1,96 @@
+using Engine.Objects;
+using Engine.Ui;
+using Kivo.Logger;
+using Modules.Common.Manager;
+using Pivra;
+
+namespace Programming;
+
+/// <summary>Makes the bodies of blocks.</summary>
+public sealed partial class BlockBackgroundFactory : Component, IManager
+{
+    private static readonly ILog Logger = LogManager.GetLogger<BlockBackgroundFactory>();
+    private static readonly ClassWide<BlockBackgroundFactory> Registered = new();
+
+    public static BlockBackgroundFactory Instance => Registered.Value;
+
+    public IReadOnlyList<Type> DependencyTypes { get; } = [typeof(BlockCategoryColorLibrary), typeof(SpriteRepo)];
+
+    public void Initialize(IManagerBundle bundle) => Registered.Value = this;
+
+    public void TearDown()
+    {
+    }
+
+    /// <summary>In the block's shape and colours, with a slot for each of its parameters. None for shapes that have no body.</summary>
+    public RectTransform? CreateBlockBackground(IBlockDefinition? definition)
+    {
+        if (GetBackgroundPrefab(definition) is not { } template)
+            return null;
+
+        var handler = World.Instantiate(template).GetComponent<BlockViewBackgroundHandler>()!;
+        if (definition is null)
+            return handler.RectTransform;
+
+        if (handler is BackgroundHandlerWithParameters withParameters)
+            InstantiateParameters(definition, withParameters);
+        if (definition is ICompositeBlockDefinition)
+            SignalPanel.AddTo(handler, definition);
+        SetSprites(definition, handler);
+        handler.HighlightEnabled = true;
+        BlockFactoryUtility.ApplyColorSet(definition, handler);
+        if (handler is SwitchInstructionBackgroundHandler @switch)
+            @switch.SetAuxiliaryIcons(definition.AuxiliaryIcons);
+        return handler.RectTransform;
+    }
+
+    private void InstantiateParameters(IBlockDefinition definition, BackgroundHandlerWithParameters handler)
+    {
+        var template = definition.Shape == BlockShape.RegularData ? DataBlockParameterBackgroundPrefab : InstructionParameterBackgroundPrefab;
+        var left = handler.ParameterOrigin;
+        for (var i = definition.ParameterDefinitions.Count; i > 0; i--)
+        {
+            var slot = World.Instantiate(template, handler.ParameterOrigin).GetComponent<InstructionParameterBackgroundHandler>()!;
+            slot.LeftRect = left;
+            left = slot.ParameterRect;
+            handler.ParameterBackgroundHandlers.Add(slot);
+            handler.AllBackgroundImages.Add(slot.ParameterImage);
+            handler.AllBackgroundImages.Add(slot.LeftStretchImage);
+        }
+    }
+
+    private static void SetSprites(IBlockDefinition definition, BlockViewBackgroundHandler handler)
+    {
+        switch (handler)
+        {
+            case OperatorBackgroundHandler @operator:
+                if (GetSprites<OperatorBackgroundSpriteSet>(definition) is { } inputs)
+                    SetInputSprites(@operator, inputs);
+                break;
+            case RegularDataBlockBackgroundHandler data:
+                var sprites = GetSprites<RegularDataBlockBackgroundSpriteSet>(definition);
+                data.OutputImage.Sprite = sprites?.OutputSprite;
+                SetParameterSprites(data, sprites);
+                break;
+            case InstructionBackgroundHandler and not CommentBlockBackgroundHandler:
+                SetParameterSprites((InstructionBackgroundHandler)handler, GetSprites<InstructionBackgroundSpriteSet>(definition));
+                break;
+        }
+    }
+
+    private static void SetInputSprites(OperatorBackgroundHandler handler, OperatorBackgroundSpriteSet sprites)
+    {
+        handler.OperatorInput.LeftInputRect.GetComponent<Image>()!.Sprite = sprites.LeftInputSprite;
+        handler.OperatorInput.RightInputRect.GetComponent<Image>()!.Sprite = sprites.RightInputSprite;
+        handler.OperatorOutput.OutputImage.Sprite = sprites.OutputSprite;
+    }
+
+    private static void SetParameterSprites(BackgroundHandlerWithParameters handler, BackgroundWithParametersSpriteSet? sprites)
+    {
+        foreach (var (slot, sprite) in handler.ParameterBackgroundHandlers.Zip(sprites?.ParameterSprites ?? []))
+            slot.ParameterImage.Sprite = sprite;
+    }
+
+    private static T? GetSprites<T>(IBlockDefinition definition)
+        where T : class, BackgroundSpriteSet => SpriteRepo.Instance?.GetBlockBackgroundSpriteSet<T>(definition);
+}

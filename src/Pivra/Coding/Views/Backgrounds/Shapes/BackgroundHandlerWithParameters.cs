@@ -1,0 +1,145 @@
+using Engine.Objects;
+using Engine.Ui;
+using Modules.Common.Extensions;
+using Modules.SnapSystem;
+
+namespace Programming;
+
+/// <summary>A body with a slot for each parameter, one beside the other, and something that stretches to their right.</summary>
+public abstract class BackgroundHandlerWithParameters : BlockViewBackgroundHandler
+{
+    [Authored]
+    private readonly List<SnapPointViewDefinition> parameterDimensions = [];
+
+    /// <summary>What stands to the left of the parameters.</summary>
+    [Authored]
+    public Image? LeftImage { get; set; }
+
+    [Authored]
+    public Image? RightStretchImage { get; set; }
+
+    /// <summary>By parameter.</summary>
+    [Authored]
+    public List<InstructionParameterBackgroundHandler> ParameterBackgroundHandlers { get; set; } = [];
+
+    /// <summary>What the slots hang from.</summary>
+    [Authored]
+    public RectTransform ParameterOrigin { get; set; } = null!;
+
+    public RectTransform? LeftImageRect => LeftImage?.RectTransform;
+
+    public RectTransform? RightStretchRect => RightStretchImage?.RectTransform;
+
+    /// <summary>What the parameters take, with all that is a part of the block's width like them.</summary>
+    public virtual float WidthOfParameters => WidthOfSlots;
+
+    protected bool InPalette { get; private set; }
+
+    /// <summary>That of one slot where there is none.</summary>
+    protected float WidthOfSlots
+    {
+        get
+        {
+            if (parameterDimensions.Count == 0)
+                return DimensionConsts.HorizontalUnitSize.Total;
+
+            var width = 0f;
+            foreach (var definition in parameterDimensions)
+                width += definition.Dimensions.Total;
+            return width;
+        }
+    }
+
+    protected bool HasSizedSlots => parameterDimensions.Count > 0;
+
+    /// <summary>Of a slot until its point has been measured.</summary>
+    protected virtual SnapPointDimension FirstSlotSize => DimensionConsts.HorizontalUnitSize;
+
+    protected virtual float FirstSlotStart => DimensionConsts.ParameterBaseOffset;
+
+    /// <summary>How far a slot's picture stands from the middle of the slot.</summary>
+    protected virtual float SlotShift => 0;
+
+    public override void Initialize(ISnapBlock snapBlock) => UpdateStretch();
+
+    public override void UpdatePositionAndSize(SnapPoint snapPoint, SnapPointDimension dimension, bool connected, bool onlyVisual)
+    {
+        AnimatedClone?.UpdatePositionAndSize(snapPoint, dimension, connected, onlyVisual: false);
+        foreach (var slot in ParameterBackgroundHandlers)
+            Measure(slot.BottomSnapPointViewDefinition!, snapPoint, dimension);
+
+        var x = FirstSlotStart;
+        foreach (var slot in ParameterBackgroundHandlers)
+        {
+            var size = slot.BottomSnapPointViewDefinition!.Dimensions;
+            slot.UpdatePositionAndSize(x + size.Side1 + SlotShift);
+            x += size.Total;
+        }
+
+        UpdateStretch();
+    }
+
+    /// <summary>Lets everything to the right of the parameters begin where they end.</summary>
+    public virtual void UpdateStretch()
+    {
+        var start = ParameterBackgroundHandlers is [.., var last]
+            ? ParameterOrigin.AnchoredPosition.X + last.ParameterRect.AnchoredPosition.X + last.ParameterRect.Width
+            : (LeftImageRect?.AnchoredPosition.X + LeftImageRect?.Width) ?? 0;
+        RightStretchRect?.SetLeftOffset(start);
+    }
+
+    /// <summary>In the palette blocks are smaller, and don't grow.</summary>
+    public virtual void SetPaletteSize()
+    {
+        if (Object.GetComponentInParent<BlockPaletteView>() is not { } view)
+            return;
+
+        var iconSizes = new List<SnapPointDimension>();
+        if (ParameterBackgroundHandlers is [var only])
+        {
+            only.UpdatePositionAndSize(FirstSlotSize.Side1 + FirstSlotStart);
+            iconSizes.Add(DimensionConsts.HorizontalUnitSize);
+        }
+        else
+        {
+            const float half = DimensionConsts.PaletteMultiParamWidth;
+            foreach (var slot in ParameterBackgroundHandlers)
+            {
+                slot.UpdatePositionAndSize((2 * half * iconSizes.Count) + half);
+                iconSizes.Add(new SnapPointDimension(half, half, 0));
+            }
+        }
+
+        var icons = BlockViewFactory.CreateParameterIcons(view.Definition, Transform.Parent!);
+        BlockViewFactory.UpdateParameterIcons(icons, iconSizes, view.Definition, palette: true);
+    }
+
+    protected override void OnFirstUpdate()
+    {
+        InPalette = Object.GetComponentInParent<BlockPaletteView>() is not null;
+        if (!InPalette)
+            return;
+
+        SetPaletteSize();
+        UpdateStretch();
+    }
+
+    protected override void CollectGhostSources(List<List<Image>> acc)
+    {
+        base.CollectGhostSources(acc);
+        foreach (var literal in Object.GetComponentsInChildren<LiteralInput>())
+            acc.Add(literal.AllBackgroundImages);
+    }
+
+    private void Measure(SnapPointViewDefinition slot, SnapPoint changed, SnapPointDimension dimension)
+    {
+        if (!parameterDimensions.Contains(slot))
+        {
+            parameterDimensions.Add(slot);
+            slot.Dimensions = FirstSlotSize;
+        }
+
+        if (slot.SnapPoint == changed)
+            slot.Dimensions = dimension;
+    }
+}

@@ -1,0 +1,15 @@
+using Engine.Objects;
+using Engine.Ui;
+
+namespace Programming;
+
+/// <summary>A note, as large as its text.</summary>
+public sealed class CommentBlockBackgroundHandler : InstructionBackgroundHandler
+{
+    [Authored]
+    public Label Text { get; set; } = null!;
+
+    public override void UpdateStretch()
+    {
+    }
+}

@@ -1,0 +1,144 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Objects;
+using Engine.Ui;
+using Modules.Common.Extensions;
+using Modules.SnapSystem;
+
+namespace Programming;
+
+/// <summary>The body of a block that frames its lane on all sides. The blocks in the lane lie on a track.</summary>
+public sealed class ContextVariantInstructionBackgroundHandler : InstructionBackgroundHandler
+{
+    private const float BorderSize = DimensionConsts.ContextblockGradientBorderSize;
+    private const float ExtraLeftWidth = DimensionConsts.ContextblockExtraLeftWidth;
+
+    private Image middleBottomTrackStretchImage = null!;
+    private Sprite? middleBottomTrackStretchSprite;
+    private Sprite? middleTopTrackStretchSprite;
+    private Vector2 innerDimensions;
+
+    [Authored]
+    public RectTransform ContextTrack { get; set; } = null!;
+
+    [Authored]
+    public Image EmptyInnerPlaceholderImage { get; set; } = null!;
+
+    /// <summary>From the block's left edge into the lane.</summary>
+    [Authored]
+    public RectTransform LeftPartRect { get; set; } = null!;
+
+    /// <summary>The frame's upper left corner, and so on; all grow with what lies in the lane.</summary>
+    [Authored]
+    public RectTransform TopLeft { get; set; } = null!;
+
+    [Authored]
+    public RectTransform BottomLeft { get; set; } = null!;
+
+    /// <summary>The frame's left side.</summary>
+    [Authored]
+    public RectTransform LeftStart { get; set; } = null!;
+
+    [Authored]
+    public RectTransform InnerPartRect { get; set; } = null!;
+
+    [Authored]
+    public RectTransform TopInner { get; set; } = null!;
+
+    [Authored]
+    public RectTransform BottomInner { get; set; } = null!;
+
+    [Authored]
+    public RectTransform MiddleTopTrackStretch { get; set; } = null!;
+
+    [Authored]
+    public RectTransform MiddleBottomTrackStretch { get; set; } = null!;
+
+    public override float WidthOfParameters =>
+        WidthOfSlots + innerDimensions.X + ExtraLeftWidth + DimensionConsts.EnclosingInstructionRightWidth;
+
+    public override float InnerLeftOffset => WidthOfSlots + ExtraLeftWidth;
+
+    public float LeftPartWidth() =>
+        WidthOfSlots + DimensionConsts.InstructionPadding + ExtraLeftWidth + DimensionConsts.ContextblockExtraLeftWidthSmall;
+
+    public override float GetHeightWithoutKnob() => DimensionConsts.VerticalUnitSize.Total + DimensionConsts.EnclosingTopHeight;
+
+    public override void UpdatePositionAndSize(SnapPoint snapPoint, SnapPointDimension dimension, bool connected, bool onlyVisual)
+    {
+        if (snapPoint is { IsKnob: true, Attributes.Surface: SnapSurface.Inner })
+        {
+            innerDimensions = new Vector2(dimension.Depth, dimension.Side1 + DimensionConsts.UnitSize.Y);
+            EmptyInnerPlaceholderImage.FillLane(dimension.Depth, connected);
+            UpdateFrame(dimension, connected, onlyVisual);
+        }
+
+        base.UpdatePositionAndSize(snapPoint, dimension, connected, onlyVisual: false);
+        BlockView?.IconImage.RectTransform.SetAnchoredXPosition((WidthOfSlots / 2) + (LeftImageRect!.Width / 4));
+    }
+
+    public override void UpdateStretch()
+    {
+        base.UpdateStretch();
+        var leftPart = InPalette ? DimensionConsts.UnitSize.X * 2.5f : LeftPartWidth();
+        LeftPartRect.SetSizeDeltaWidth(leftPart);
+        InnerPartRect.SetLeftOffset(leftPart);
+        ContextTrack.SetAnchoredXPosition(leftPart - BorderSize);
+    }
+
+    public override void SetPaletteSize()
+    {
+        base.SetPaletteSize();
+        if (!InPalette)
+            return;
+
+        innerDimensions = EmptyInnerPlaceholderImage.ShowInPalette();
+        ContextTrack.AnchoredPosition = new Vector2(2 * DimensionConsts.UnitSize.X, -1);
+        ContextTrack.Size = new Vector2(DimensionConsts.UnitSize.X / 2, DimensionConsts.VerticalUnitSize.Total + (2 * BorderSize) - 2);
+        RectTransform.SetAnchoredYPosition(BorderSize);
+        TopLeft.SetAnchoredYPosition(DimensionConsts.VerticalUnitSize.Total);
+        LeftPartRect.SetSizeDeltaWidth(DimensionConsts.UnitSize.X * 2.5f);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        middleBottomTrackStretchImage = MiddleBottomTrackStretch.GetComponent<Image>()!;
+        middleBottomTrackStretchSprite = middleBottomTrackStretchImage.Sprite;
+        middleTopTrackStretchSprite = MiddleTopTrackStretch.GetComponent<Image>()!.Sprite;
+    }
+
+    protected override void CollectGhostSources(List<List<Image>> acc)
+    {
+        base.CollectGhostSources(acc);
+        acc.Add([EmptyInnerPlaceholderImage]);
+    }
+
+    /// <summary>Lets the frame and the track reach over and under what lies in the lane.</summary>
+    private void UpdateFrame(SnapPointDimension lane, bool connected, bool onlyVisual)
+    {
+        var unit = DimensionConsts.UnitSize.Y;
+        var rise = lane.Side1 - unit;
+        var top = rise + BorderSize;
+        var bottom = MathF.Max(BorderSize, lane.Side2 - unit - (BorderSize / 2));
+        if (connected && lane.Side2 > unit)
+            bottom += DimensionConsts.EnclosingTopHeight;
+
+        foreach (var edge in (ReadOnlySpan<RectTransform>)[TopLeft, TopInner])
+            SetEdge(edge, 2 * unit, top);
+        foreach (var edge in (ReadOnlySpan<RectTransform>)[BottomLeft, BottomInner])
+            SetEdge(edge, (-2 * unit) - BorderSize - (2 * DimensionConsts.VisualFlowSnapPointOffset.Y), bottom);
+
+        middleBottomTrackStretchImage.Sprite = onlyVisual ? middleTopTrackStretchSprite : middleBottomTrackStretchSprite;
+        ContextTrack.Size = new Vector2(lane.Depth + 8 + 12, bottom + top + LeftStart.Height);
+        ContextTrack.SetAnchoredYPosition(rise - 1);
+        MiddleBottomTrackStretch.SetSizeDeltaHeight(bottom);
+        MiddleTopTrackStretch.SetSizeDeltaHeight(ContextTrack.Height - bottom - DimensionConsts.ContextblockBottomBorder);
+    }
+
+    private static void SetEdge(RectTransform edge, float y, float height)
+    {
+        edge.SetAnchoredYPosition(y);
+        edge.SetSizeDeltaHeight(height);
+    }
+}

@@ -1,0 +1,22 @@
+using Engine.Objects;
+using Engine.Ui;
+using Modules.SnapSystem;
+
+namespace Programming;
+
+/// <summary>The body of a switch that is only ever shown in the palette.</summary>
+public sealed class SwitchInstructionPaletteBackgroundHandler : InstructionBackgroundHandler
+{
+    private const float BlockHeight = 173;
+
+    [Authored]
+    public List<RectTransform> EmptyInnerPlaceholders { get; set; } = [];
+
+    public float LeftPartWidth() => WidthOfSlots + DimensionConsts.InstructionPadding + DimensionConsts.RightConnectorWidth;
+
+    public override float GetHeightWithoutKnob() => BlockHeight;
+
+    public override void UpdateStretch()
+    {
+    }
+}

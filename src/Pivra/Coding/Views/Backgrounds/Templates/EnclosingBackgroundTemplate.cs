@@ -1,0 +1,64 @@
+using System.Numerics;
+using Engine.Objects;
+using Engine.Ui;
+using Modules.SnapSystem;
+
+namespace Programming;
+
+/// <summary>The bodies of loops.</summary>
+internal static class EnclosingBackgroundTemplate
+{
+    private const float LaneToInnerPart = DimensionConsts.InstructionPadding + DimensionConsts.RightConnectorWidth;
+    private const float ForeverLeftWidth = 64;
+    private const float ForeverBarHeight = 41;
+    private const float ForeverIconPartWidth = 100;
+    private const float ForeverArmFootWidth = 26;
+    private const float ForeverArmFootEnd = -133;
+
+    private static readonly Vector2 ForeverLowPart = new(59, 104);
+    private static readonly Vector2 BottomRight = new(1, 0);
+
+    public static void Build(EngineObject home)
+    {
+        var handler = home.AddComponent<StretchableEnclosingInstructionBackgroundHandler>();
+        handler.LeftPartRect = home.Transform.AddPlace("LeftPart").AsColumn(0, 0);
+        InstructionBackgroundTemplate.FillIn(handler, handler.LeftPartRect, "instructionLeft", "loopRight");
+        var innerPart = home.Transform.AddPiece("InnerPart", "loopInner");
+        handler.InnerPartRect = innerPart.RectTransform;
+        handler.AllBackgroundImages.Add(innerPart);
+        handler.EmptyInnerPlaceholderImage = AddPlaceholder(innerPart.Transform.AddPlace("Lane").AsColumn(-LaneToInnerPart, 0));
+    }
+
+    public static void BuildForever(EngineObject home)
+    {
+        var handler = home.AddComponent<LoopForeverInstructionBackgroundHandler>();
+        var parts = home.Transform;
+        InstructionBackgroundTemplate.FillIn(handler, parts, "foreverLeft", "foreverRightLow");
+        handler.LeftImage!.AsColumn(0, ForeverLeftWidth);
+        handler.LeftPartRect = handler.LeftImage!.RectTransform;
+        handler.RightStretchImage!.PinnedTo(BottomRight, new Vector2(-ForeverIconPartWidth, 0), ForeverLowPart);
+
+        var iconPart = new Vector2(ForeverIconPartWidth, DimensionConsts.VerticalUnitSize.Total + DimensionConsts.EnclosingTopHeight);
+        var rightPart = parts.AddPiece("RightPart", "foreverRight").PinnedTo(BottomRight, Vector2.Zero, iconPart);
+        var bar = parts.AddPiece("Bar", "foreverBar").PinnedTo(Vector2.One, Vector2.Zero, new Vector2(0, ForeverBarHeight));
+        var top = parts.AddPiece("Top", "foreverTop").PinnedTo(Vector2.One, new Vector2(-ForeverIconPartWidth, 0), Vector2.Zero);
+        var foot = parts.AddPiece("ArmFoot", "foreverArmFoot").PinnedTo(Vector2.One, new Vector2(ForeverArmFootEnd, 0), new Vector2(ForeverArmFootWidth, 0));
+        var arm = parts.AddPiece("Arm", "foreverArm").Anchor(BottomRight, Vector2.One, Vector2.One, Vector2.Zero, Vector2.Zero);
+
+        handler.RightPartRect = rightPart.RectTransform;
+        handler.TopInnerRightRect = bar.RectTransform;
+        handler.TopStretchRect = top.RectTransform;
+        handler.TopStretchNoHighlightImage = foot;
+        handler.RightVerticalStretchImage = arm;
+        handler.AllBackgroundImages.AddRange([rightPart, bar, top, foot, arm]);
+        handler.InnerPartRect = parts.AddPlace("Lane").AsStretch(left: DimensionConsts.ContextblockExtraLeftWidth);
+        handler.EmptyInnerPlaceholderImage = AddPlaceholder(handler.InnerPartRect);
+    }
+
+    /// <param name="lane">Begins where the lane does.</param>
+    public static Image AddPlaceholder(Transform lane)
+    {
+        const float air = 5;
+        return lane.AddPicture("EmptyLane", "loop_palette_back").PinnedTo(Vector2.Zero, new Vector2(air, 0), new Vector2(0, DimensionConsts.VerticalUnitSize.Total));
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Objects;
+using Engine.Ui;
+using Modules.SnapSystem;
+using Programming.Block.Views;
+
+namespace Programming;
+
+/// <summary>
+/// What draws a block: its body, its icon, its parameters. It never chooses its size: it lays itself out for the
+/// dimensions that the snap engine works out, and tells the engine how large that has made it.
+/// </summary>
+public abstract partial class BlockView : UiComponent, ISnapBlockContentView
+{
+    private readonly List<SnapPointViewDefinition> snapPointViewDefinitions = [];
+
+    /// <summary>Of the icon while the block runs.</summary>
+    [Authored]
+    public Color ExecutingIconColor { get; set; } = Color.FromBytes(255, 26, 26, 102);
+
+    [Authored]
+    public Image IconImage { get; set; } = null!;
+
+    public ISnapBlockView? SnapBlockView { get; set; }
+
+    public BlockViewBackgroundHandler BlockViewBackgroundHandler => field
+        ??= Object.GetComponentInChildren<BlockViewBackgroundHandler>(withInactive: true)
+        ?? throw new InvalidOperationException($"'{Object.Name}' has no background: let the block view factory make it.");
+
+    /// <summary>One for each point that the view has a place for.</summary>
+    public virtual List<SnapPointViewDefinition> SnapPointViewDefinitions => snapPointViewDefinitions;
+
+    public Vector3 VisualPosition
+    {
+        get => Transform.Position;
+        set
+        {
+            if (Transform.Position != value)
+                Transform.Position = value;
+        }
+    }
+
+    /// <summary>What the block's parameters take at the moment.</summary>
+    protected float CurrentWidthOfParameters { get; set; }
+
+    protected IBlock? Block => SnapBlockView?.SnapBlock as IBlock;
+
+    public SnapPointViewDefinition? GetSnapPointViewDefinition(string name)
+    {
+        foreach (var definition in SnapPointViewDefinitions)
+        {
+            if (definition.Name == name)
+                return definition;
+        }
+
+        return null;
+    }
+
+    /// <summary>Places within the old parent hold within the new one.</summary>
+    public void SetParentTransform(Transform parentTransform) => Transform.SetParent(parentTransform, keepWorldPlacement: false);
+
+    public virtual void Initialize() => ReportSize(RectTransform.Size);
+
+    public void Highlight(bool value)
+    {
+        if (value)
+            BlockViewBackgroundHandler.Highlight();
+        else
+            BlockViewBackgroundHandler.StartHighlightFade();
+    }
+
+    public bool PulseAnimation(bool enable) => BlockViewBackgroundHandler.PulseAnimation(enable);
+
+    /// <param name="value">Whether the block runs.</param>
+    public void UpdateIcon(bool value) => IconImage.Color = value ? ExecutingIconColor : Color.White;
+
+    public void SetIconSprite(Sprite sprite, bool isEngineResource) => IconImage.Sprite = sprite;
+
+    public void SetGhostAtCurrentPosition(Transform ghostParent) => BlockViewBackgroundHandler.SetGhostAtCurrentPosition(ghostParent);
+
+    public void RemoveGhost(bool cleanup) => BlockViewBackgroundHandler.RemoveGhost(cleanup);
+
+    /// <summary>A block that was plugged into a running one is to light up with it.</summary>
+    public virtual void UpdateSizeForSnapPoint(SnapPoint snapPoint, SnapPointDimension dimension, bool connected, bool onlyVisual)
+    {
+        if (snapPoint.SnapBlock is IBlock block)
+            ExecutionHighlightManager.Instance.SetHighlighting(block, Block?.HighlightedBy);
+    }
+
+    /// <summary>For templates, which are built before there is a body with places of its own.</summary>
+    internal void AddPlace(SnapPointViewDefinition definition) => snapPointViewDefinitions.Add(definition);
+
+    /// <summary>Keeps the live value above the point by which the block plugs into others.</summary>
+    internal void PlaceOutputDisplay(IOutputDisplay? display)
+    {
+        if (display is OutputDisplay shown && GetSnapPointViewDefinition(BlockModelFactory.OutputSnapPointName)?.AttachPoint is { } output)
+            shown.Transform.Position = output.Position;
+    }
+
+    protected void ReportSize(Vector2 size) => SnapBlockView?.OnBlockResized(size.X, size.Y);
+}

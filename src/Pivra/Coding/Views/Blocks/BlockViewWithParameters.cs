@@ -1,0 +1,141 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Objects;
+using Modules.Common.Extensions;
+using Modules.SnapSystem;
+using Modules.SnapSystem.Formula;
+using Programming.Block.View;
+
+namespace Programming;
+
+/// <summary>The view of a block that has a slot for each parameter.</summary>
+public abstract class BlockViewWithParameters : BlockView, ISignallingView
+{
+    private const float ShareOfRaisedIcon = 0.76f;
+
+    /// <summary>From the middle of the block, as a share of its height.</summary>
+    private const float RaisedIconTop = 0.43f;
+
+    private BackgroundHandlerWithParameters? backgroundHandler;
+    private List<SnapPointViewDefinition> parameters = [];
+    private ParameterBlockView?[]? parameterIcons;
+    private bool snapPointsInitialized;
+
+    public abstract float Width { get; }
+
+    public abstract float Height { get; }
+
+    /// <summary>The points of the parameters follow those of the template.</summary>
+    public override List<SnapPointViewDefinition> SnapPointViewDefinitions
+    {
+        get
+        {
+            var definitions = base.SnapPointViewDefinitions;
+            if (!snapPointsInitialized)
+                AddParameterPoints(definitions);
+            return definitions;
+        }
+    }
+
+    protected BackgroundHandlerWithParameters Background => backgroundHandler ??= (BackgroundHandlerWithParameters)BlockViewBackgroundHandler;
+
+    protected bool HasParameters => parameters.Count > 0;
+
+    protected BlockShape Shape => Block!.Definition.Shape;
+
+    public void SetSignalColor(Color color) => Background.SetSignalColor(color);
+
+    public void ResetSignalColor() => Background.ResetSignalColor();
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Background.SetBlockView(this);
+        parameters = SnapPointViewDefinitions.FindAll(
+            definition => definition.Name.StartsWith(BlockModelFactory.ParameterSnapPointName, StringComparison.Ordinal));
+        CurrentWidthOfParameters = DimensionConsts.HorizontalUnitSize.Total * Math.Max(1, parameters.Count);
+
+        var environment = new NormalFormulaEnvironment();
+        foreach (var definition in SnapPointViewDefinitions)
+        {
+            if (definition.SnapPoint is { } point)
+                UpdateSizeForSnapPoint(point, environment.Evaluate(point), connected: false, onlyVisual: false);
+        }
+
+        if (!HasParameters)
+            UpdateSizeOfBlock();
+        parameterIcons = CreateParameterIcons();
+        if (parameterIcons?.Any(icon => icon is { Icon.Enabled: true }) == true)
+            MakeRoomForParameterIcons();
+        PlaceParameterIcons();
+    }
+
+    public override void UpdateSizeForSnapPoint(SnapPoint snapPoint, SnapPointDimension dimension, bool connected, bool onlyVisual)
+    {
+        base.UpdateSizeForSnapPoint(snapPoint, dimension, connected, onlyVisual);
+        if (!BearsOnSize(snapPoint))
+            return;
+
+        Background.UpdatePositionAndSize(snapPoint, dimension, connected, onlyVisual);
+        CurrentWidthOfParameters = Background.WidthOfParameters;
+        UpdateSizeOfBlock();
+    }
+
+    protected override void InstantiateClones()
+    {
+        base.InstantiateClones();
+        foreach (var icon in parameterIcons ?? [])
+        {
+            if (icon is not null)
+                CloneOntoBackground(icon.Object);
+        }
+    }
+
+    /// <summary>The other points only say where the block's neighbours are.</summary>
+    protected bool BearsOnSize(SnapPoint snapPoint) =>
+        snapPoint.Attributes.Surface == SnapSurface.Inner || parameters.Exists(definition => definition.SnapPoint == snapPoint);
+
+    private void AddParameterPoints(List<SnapPointViewDefinition> definitions)
+    {
+        snapPointsInitialized = true;
+        foreach (var (index, slot) in Background.ParameterBackgroundHandlers.Index())
+        {
+            slot.BottomSnapPointViewDefinition = new SnapPointViewDefinition
+            {
+                Name = BlockModelFactory.GetParameterSnapPointName(index),
+                AttachPoint = slot.AttachPoint,
+            };
+            definitions.Add(slot.BottomSnapPointViewDefinition);
+        }
+    }
+
+    private void UpdateSizeOfBlock()
+    {
+        RectTransform.Size = new Vector2(Width, Height);
+        ReportSize(RectTransform.Size);
+        PlaceParameterIcons();
+    }
+
+    private void PlaceParameterIcons() => BlockViewFactory.UpdateParameterIcons(parameterIcons, parameters, Block!.Definition);
+
+    /// <summary>Raises the block's own icon, which would else lie on one of them wherever their number is odd.</summary>
+    private void MakeRoomForParameterIcons()
+    {
+        var icon = IconImage.RectTransform;
+        icon.SizeDelta *= ShareOfRaisedIcon;
+        icon.SetAnchoredYPosition((RaisedIconTop * Height) - (icon.SizeDelta.Y / 2));
+    }
+
+    /// <summary>None for a single parameter whose meaning the block's own icon tells.</summary>
+    private ParameterBlockView?[]? CreateParameterIcons()
+    {
+        var block = Block!;
+        if (!BlockViewFactory.ShowsParameterIcons(block.Definition))
+            return null;
+
+        var icons = new ParameterBlockView?[parameters.Count];
+        for (var i = 0; i < Math.Min(icons.Length, block.Parameters.Count); i++)
+            icons[i] = BlockViewFactory.CreateParameterIcon(block.Parameters[i].ParameterDefinition, Transform);
+        return icons;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Programming;
+
+/// <summary>The view of a block with two lanes.</summary>
+public sealed class SwitchInstructionBlockView : InstructionBlockView
+{
+    public override float Width => ((SwitchInstructionBackgroundHandler)Background).BlockWidth;
+
+    public override float Height => ((SwitchInstructionBackgroundHandler)Background).BlockHeight;
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Engine.Objects;
+using Engine.Ui;
+using Modules.SnapSystem;
+
+namespace Programming;
+
+/// <summary>What the views of all blocks are made of. A view's own point is its upper left corner, so that it grows to the right.</summary>
+internal static class BlockViewTemplate
+{
+    public static readonly Vector2 TopLeft = new(0, 1);
+
+    public static Image AddIcon(Transform home, Vector2 pivot)
+    {
+        var icon = home.AddPicture("Icon").Anchor(new Vector2(0.5f), new Vector2(0.5f), pivot, Vector2.Zero, Vector2.Zero);
+        (icon.Mode, icon.KeepsAspect, icon.TakesHits) = (ImageMode.Plain, true, false);
+        return icon;
+    }
+
+    public static SnapPointViewDefinition AddPoint(
+        Transform home, string objectName, string pointName, Vector2 share, Vector2 position = default) => new()
+    {
+        Name = pointName,
+        AttachPoint = home.AddPlace(objectName).AsPoint(share, position),
+    };
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Engine.Objects;
+using Engine.Ui;
+using Programming.Block.Views;
+
+namespace Programming;
+
+/// <summary>A dark plate that points down at its block.</summary>
+internal static class OutputDisplayTemplate
+{
+    private const float PointHeight = 12;
+    private const float Air = 14;
+
+    private static readonly Vector2 PlateSize = new(112, 64);
+
+    public static void Build(EngineObject home)
+    {
+        var plate = home.AddComponent<Image>(image =>
+        {
+            image.Sprite = SpriteRepo.Instance?.GetSpriteFromName("outputDisplay");
+            image.TakesHits = false;
+        });
+        plate.Anchor(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, -Air / PlateSize.Y), Vector2.Zero, PlateSize);
+        var center = new Vector2(0, Air + ((PlateSize.Y + PointHeight) / 2));
+        home.AddComponent<OutputDisplay>(display => ValueDisplayTemplate.FillIn(display, plate, center, new Vector2(96, 42)));
+    }
+}

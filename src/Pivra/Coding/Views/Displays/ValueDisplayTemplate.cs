@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Drawing.Texts;
+using Engine.Objects;
+using Engine.Ui;
+using Programming.Block.Views;
+
+namespace Programming;
+
+/// <summary>What all displays of values have on their plates.</summary>
+internal static class ValueDisplayTemplate
+{
+    private static readonly TextStyle Digits = new()
+    {
+        Size = 34, SmallestSize = 18, Wraps = false, RichText = false,
+        Horizontal = HorizontalAlignment.Center, Vertical = VerticalAlignment.Middle,
+    };
+
+    /// <param name="center">Of the plate, from its own point.</param>
+    /// <param name="room">For the value.</param>
+    public static void FillIn(AbstractValueProviderDisplay display, Image plate, Vector2 center, Vector2 room)
+    {
+        var point = plate.RectTransform.Pivot;
+        display.BackgroundImage = plate;
+        display.DisplayText = plate.Transform.AddChild<Label>("Text", label => (label.Style, label.TakesHits) = (Digits, false))
+            .Anchor(point, point, new Vector2(0.5f), center, room);
+        display.WhiteCircleSprite = SpriteRepo.Instance?.GetSpriteFromName("whiteCircle");
+        display.IconTemplate = new Template("Icon", home =>
+        {
+            var icon = home.AddComponent<ValueIcon>().Anchor(point, point, new Vector2(0.5f), center, new Vector2(room.Y));
+            icon.Border = AddPicture(home.Transform, "Border", "circleBorder");
+            icon.Picture = AddPicture(home.Transform, "Picture", null);
+        });
+    }
+
+    private static Image AddPicture(Transform home, string name, string? sprite)
+    {
+        var picture = home.AddPicture(name, sprite);
+        (picture.Mode, picture.KeepsAspect, picture.TakesHits) = (ImageMode.Plain, true, false);
+        return picture;
+    }
+}

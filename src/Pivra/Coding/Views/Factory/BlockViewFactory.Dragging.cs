@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine.Input.Events;
+using Engine.Objects;
+using Engine.Ui;
+using Modules.SnapSystem;
+
+namespace Programming;
+
+/// <summary>How a block comes out of the palette.</summary>
+public sealed partial class BlockViewFactory
+{
+    /// <summary>Makes a block under the pointer, which drags it from then on.</summary>
+    /// <param name="position">On the screen.</param>
+    /// <returns>The new block's name; none for kinds of blocks that have no view.</returns>
+    public string? InitiateBlockDrag(Vector2 position, IBlockDefinition definition, PointerEventData eventData)
+    {
+        if (CreateBlockViewOnCanvas(definition, SnapSystemFacade.RealSnapBlockWorld) is not { } view)
+            return null;
+
+        var root = (RectTransform)view.Transform.Parent!;
+        canvasHandler.CurrentProgrammingCanvasView.SetAsChild(root);
+        InitiateItemDrag(position, root, eventData);
+        view.StartSizeAnimation(root);
+        return view.SnapBlockView!.SnapBlock!.Name();
+    }
+
+    /// <summary>Puts the middle of something under the pointer, which drags it from then on.</summary>
+    public void InitiateItemDrag(Vector2 position, RectTransform blockView, PointerEventData eventData)
+    {
+        var place = CameraManager.Instance.ProgrammingCamera.ScreenToWorld(new Vector3(position, 0));
+        blockView.Position = place with { Z = blockView.Position.Z };
+        blockView.AnchoredPosition += new Vector2(-0.5f, 0.5f) * blockView.Size;
+
+        var item = blockView.Object;
+        eventData.IsDragging = true;
+        eventData.Dragged = eventData.Pressed = eventData.Entered = item;
+        eventData.EventSystem?.Select(item);
+        EventKinds.Down.Send(item, eventData);
+        EventKinds.PotentialDrag.Send(item, eventData);
+        EventKinds.BeginDrag.Send(item, eventData);
+    }
+}

@@ -1,0 +1,71 @@
+using Engine.Input.Events;
+using Programming;
+
+namespace Pivra.Tests.Coding.Views;
+
+public sealed class LiteralInputTests : ViewTest
+{
+    [Theory]
+    [InlineData(ValueFlavourType.Volume, 7f, 7f)]
+    [InlineData(ValueFlavourType.Volume, 70f, 10f)]
+    [InlineData(ValueFlavourType.HubColorOut, 1f, 0f)]
+    [InlineData(ValueFlavourType.HubColorOut, -3f, 0f)]
+    [InlineData(ValueFlavourType.HubColorOut, 40f, 10f)]
+    [InlineData(ValueFlavourType.VariableID, 4000f, 4000f)]
+    public void AValueStaysWithinItsFlavour(ValueFlavourType flavour, float value, float kept)
+    {
+        var wait = Instruction("WaitForTime");
+        Show(wait);
+        wait.FirstParameter.DefaultValueProvider.SetValue(value);
+        wait.FirstParameter.ValueFlavour = new BuiltinValueFlavour(flavour);
+        Assert.Equal(kept, Convert.ToSingle(wait.FirstParameter.DefaultValueProvider.Value));
+    }
+
+    /// <summary>Each level allows what it allows itself; one without a limit hides those around it.</summary>
+    [Theory]
+    [InlineData(new[] { 0, 3 }, new[] { 0, 3 })]
+    [InlineData(new[] { 0, 3, 1, 9 }, new[] { 1, 3 })]
+    [InlineData(new[] { 0, 3, -1, -1 }, new[] { -1, -1 })]
+    public void PortsInheritTheLimitsOfWhatTheyArePluggedInto(int[] limitsFromOutside, int[] expected)
+    {
+        IBlock owner = BlockModelFactory.CreateInstruction(new InstructionBlockDefinition(
+            "Outer", Category.Hardware, BlockShape.Regular, [Limited(limitsFromOutside, 0)], false, 1, default, 0, null));
+        for (var level = 1; level < limitsFromOutside.Length / 2; level++)
+            owner = PlugInto(owner, Limited(limitsFromOutside, level));
+
+        var innermost = PlugInto(owner, new ParameterDefinition("port", ParameterValueType.Number));
+        var (min, max) = LiteralInput.GetInheritMinMax(innermost);
+        Assert.Equal(expected, new[] { min ?? -1, max ?? -1 });
+    }
+
+    [Fact]
+    public void ATapOpensTheEditorAndOnlyANewValueIsAStep()
+    {
+        var wait = Instruction("WaitForTime");
+        var literal = Show(wait).Object.GetComponentInChildren<LiteralInput>()!;
+
+        literal.OnPointerClick(new PointerEventData(null));
+        var interaction = Assert.IsType<InputAdornerInteractionLifespan>(InteractionLifespan.CurrentInteraction);
+        literal.SetTemporaryValue("8", problematic: false);
+        Assert.Equal(("8", false), (literal.DisplayText.Text, interaction.HasValueChanged));
+        literal.SetValue(1);
+        Assert.Equal(("1", false), (literal.DisplayText.Text, interaction.HasValueChanged));
+        literal.SetValue(6);
+        Assert.Equal((6f, true), (wait.FirstParameter.DefaultValueProvider.Value, interaction.HasValueChanged));
+    }
+
+    private static ParameterDefinition Limited(int[] limits, int level)
+    {
+        var (min, max) = (limits[2 * level], limits[(2 * level) + 1]);
+        return new("port", ParameterValueType.Number, minValue: min < 0 ? null : min, maxValue: max < 0 ? null : max);
+    }
+
+    private static IBlock PlugInto(IBlock owner, ParameterDefinition parameter)
+    {
+        var value = BlockModelFactory.CreateRegularDataBlock(new DataBlockDefinition(
+            "DrivebaseTiltGetImpact", Category.Math, BlockShape.RegularData, ParameterValueType.Number,
+            new ConstantValueFlavourRule(ValueFlavour.Plain), [parameter], false, 1, default, null, []));
+        Plug(value, owner, 0);
+        return value;
+    }
+}
