@@ -29,6 +29,7 @@ internal sealed class PicturesCard(Kit kit)
 
         var grid = card.AddChild<GridLayout>("Grid", made =>
         {
+            made.Columns = 3;
             made.CellSize = new Vector2(CellWidth, PictureHeight + 26);
             made.Spacing = new Vector2(10, 8);
             made.Alignment = new Vector2(0.5f, 1);
