@@ -25,7 +25,7 @@ public sealed class EngineLog
 
     public void Error(string text) => Write(LogKind.Error, text);
 
-    public void Write(Exception error) => Write(new LogEntry(LogKind.Exception, $"{error.GetType().Name}: {error.Message}", error.ToString()));
+    public void Write(Exception error) => Write(EntryOf(error));
 
     public void Write(LogKind kind, string text) =>
         Write(new LogEntry(kind, text, kind is LogKind.Error or LogKind.Assert ? Environment.StackTrace : ""));
@@ -39,6 +39,8 @@ public sealed class EngineLog
             Raise(entry);
     }
 
+    private static LogEntry EntryOf(Exception error) => new(LogKind.Exception, $"{error.GetType().Name}: {error.Message}", error.ToString());
+
     private void Write(LogEntry entry)
     {
         if (Environment.CurrentManagedThreadId == mainThread)
@@ -49,8 +51,21 @@ public sealed class EngineLog
 
     private void Raise(LogEntry entry)
     {
+        Keep(entry);
+        try
+        {
+            Written?.Invoke(entry);
+        }
+        catch (Exception error)
+        {
+            // Whoever failed to take one entry is spared the news of it.
+            Keep(EntryOf(error));
+        }
+    }
+
+    private void Keep(LogEntry entry)
+    {
         if (entry.Kind is LogKind.Error or LogKind.Assert or LogKind.Exception && errors.Count < ErrorsKept)
             errors.Add(entry);
-        Written?.Invoke(entry);
     }
 }

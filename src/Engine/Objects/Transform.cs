@@ -128,6 +128,8 @@ public class Transform : Component
             return;
         if (parent != null && (parent == this || parent.IsBelow(this)))
             throw new InvalidOperationException($"'{Object.Name}' can't go under '{parent.Object.Name}', which is itself or lies below it.");
+        if (parent != null && !parent.IsAlive())
+            throw new InvalidOperationException($"'{Object.Name}' can't go under '{parent.Object.Name}', which was destroyed. Test with IsAlive() first.");
 
         var (position, rotation, scale, extent) = (Position, Rotation, AccumulatedScale, Extent);
         var scene = Object.Scene;
