@@ -21,5 +21,5 @@ public class CurveTests
 
     [Theory]
     [MemberData(nameof(Values))]
-    public void HasTheValueAtATime(Curve curve, float time, float value) => Assert.Equal(value, curve.At(time), 1e-6f);
+    public void Has_the_value_at_a_time(Curve curve, float time, float value) => Assert.Equal(value, curve.At(time), 1e-6f);
 }

@@ -18,7 +18,7 @@ public sealed class PainterTests : IDisposable
     public void Dispose() => renderer.Dispose();
 
     [Fact]
-    public void TheBlockLookPaintsEachChannelInItsToneAndAddsTheImagesColor()
+    public void The_block_look_paints_each_channel_in_its_tone_and_adds_the_images_color()
     {
         var channels = new PixelTexture(4, 1) { [0, 0] = Red, [1, 0] = Green, [2, 0] = Blue, [3, 0] = Color.Black };
         var material = new Material(new BlockLook());
@@ -34,7 +34,7 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public void AShaderFindsThePictureAndTheValuesOfItsMaterial()
+    public void A_shader_finds_the_picture_and_the_values_of_its_material()
     {
         const string code = """
             uniform shader picture;
@@ -56,7 +56,7 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public void OnlyTheMiddleOfASlicedPictureIsStretched()
+    public void Only_the_middle_of_a_sliced_picture_is_stretched()
     {
         var texture = new PixelTexture(3, 1) { [0, 0] = Red, [1, 0] = Green, [2, 0] = Blue };
         var sprite = new Sprite(texture, border: new Border(1, 0, 1, 0));
@@ -65,7 +65,7 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public void AMirroredPictureIsStillDrawnAndOneWithoutWidthIsNot()
+    public void A_mirrored_picture_is_still_drawn_and_one_without_width_is_not()
     {
         var sprite = new Sprite(new PixelTexture(2, 1) { [0, 0] = Red, [1, 0] = Blue });
 
@@ -81,7 +81,7 @@ public sealed class PainterTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AMaskKeepsWhatLiesInsideOrOutsideItsShape(bool inverse)
+    public void A_mask_keeps_what_lies_inside_or_outside_its_shape(bool inverse)
     {
         var expected = inverse ? new[] { Color.Clear, Red } : [Red, Color.Clear];
 
@@ -96,7 +96,7 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public void AFrameIsOutdatedWhenSomethingItShowsHasChanged()
+    public void A_frame_is_outdated_when_something_it_shows_has_changed()
     {
         var (shown, hidden) = (new PixelTexture(1, 1), new PixelTexture(1, 1));
         var material = new Material(new GreyLook());
@@ -117,7 +117,7 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public void AfterAZoomTheNextFramesBecomeAsSharpAsAStillPicture()
+    public void After_a_zoom_the_next_frames_become_as_sharp_as_a_still_picture()
     {
         var svg = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><path d="M0 0L8 1L3 8Z" fill="#f00"/></svg>""";
         var sprite = new Sprite(Texture.Decode(Encoding.UTF8.GetBytes(svg))!);
@@ -134,7 +134,7 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public void TilesKeepTheirPlacesWhileTheViewZooms()
+    public void Tiles_keep_their_places_while_the_view_zooms()
     {
         var sprite = new Sprite(new PixelTexture(2, 1) { [0, 0] = Red, [1, 0] = Blue });
         var screen = new PixelTexture(200, 10);
@@ -146,7 +146,7 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public void ADestroyedTextureIsPassedOver()
+    public void A_destroyed_texture_is_passed_over()
     {
         using var world = World.CreateStepped();
         var texture = new PixelTexture(2, 1);
@@ -161,7 +161,7 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public void TextStandsUprightAtItsPlace()
+    public void Text_stands_upright_at_its_place()
     {
         var layout = new TextBlock("L", new TextStyle { Size = 100 }).Arrange(new Vector2(100, 120));
         var picture = Draw(100, 120, painter => painter.DrawText(layout, Vector2.Zero, Red));

@@ -12,7 +12,7 @@ public class TextTests
     [InlineData("Trailing space ")]
     [InlineData("<b>Bold</b> and <size=180%>large</size>")]
     [InlineData("日本語のテキスト")]
-    public void ATextStaysOnOneLineInTheWidthItAskedFor(string text)
+    public void A_text_stays_on_one_line_in_the_width_it_asked_for(string text)
     {
         using var block = new TextBlock(text, Plain);
 
@@ -25,11 +25,11 @@ public class TextTests
     [InlineData("<b>a</b>b</size>", "ab")]
     [InlineData("a < b > c <x>", "a < b > c <x>")]
     [InlineData("<color=#12>a", "<color=#12>a")]
-    public void OnlyKnownTagsAreTakenOutOfTheText(string source, string shown) =>
+    public void Only_known_tags_are_taken_out_of_the_text(string source, string shown) =>
         Assert.Equal(shown, new TextBlock(source, Plain).Arrange(new Vector2(500)).Text);
 
     [Fact]
-    public void TagsChangeTheSize()
+    public void Tags_change_the_size()
     {
         var plain = new TextBlock("Wide", Plain).PreferredSize();
 
@@ -39,7 +39,7 @@ public class TextTests
     }
 
     [Fact]
-    public void ATabIsAsWideAsFourSpaces()
+    public void A_tab_is_as_wide_as_four_spaces()
     {
         using TextBlock tabbed = new("a\tb", new TextStyle()), spaced = new("a    b", new TextStyle());
 
@@ -47,7 +47,7 @@ public class TextTests
     }
 
     [Fact]
-    public void ALinkIsFoundOnlyUnderItsOwnWords()
+    public void A_link_is_found_only_under_its_own_words()
     {
         using var block = new TextBlock("Read the <link=terms>terms of use</link> first", Plain);
         var layout = block.Arrange(new Vector2(60, 200));
@@ -61,7 +61,7 @@ public class TextTests
     [Theory]
     [InlineData("one two three\n\nfour", 70)]
     [InlineData("שלום עולם", 500)]
-    public void EveryCaretIsFoundAgainWhereItStands(string text, float width)
+    public void Every_caret_is_found_again_where_it_stands(string text, float width)
     {
         var layout = new TextBlock(text, Plain).Arrange(new Vector2(width, 100));
 
@@ -70,7 +70,7 @@ public class TextTests
     }
 
     [Fact]
-    public void BestFitTakesTheLargestSizeThatFitsAndCutsNoWord()
+    public void Best_fit_takes_the_largest_size_that_fits_and_cuts_no_word()
     {
         var area = new Vector2(120, 50);
         using var block = new TextBlock("Best fit of a long label", Plain with { Size = 60, SmallestSize = 8 });

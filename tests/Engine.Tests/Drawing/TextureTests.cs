@@ -9,7 +9,7 @@ public class TextureTests
     private static readonly Color Red = new(1, 0, 0);
 
     [Fact]
-    public void RowsCountFromTheBottomAlsoAfterAPngRoundTrip()
+    public void Rows_count_from_the_bottom_also_after_a_png_round_trip()
     {
         var texture = new PixelTexture(2, 3) { [0, 0] = Red, [1, 2] = new Color(0, 0, 1, 0.5f) };
 
@@ -22,7 +22,7 @@ public class TextureTests
     }
 
     [Fact]
-    public void APackagedPictureLoadsItselfAgainAfterItWasUnloaded()
+    public void A_packaged_picture_loads_itself_again_after_it_was_unloaded()
     {
         var bytes = new PixelTexture(4, 2).ToPng();
         var reads = 0;
@@ -42,7 +42,7 @@ public class TextureTests
     }
 
     [Fact]
-    public void ADrawingIsSharpAtEverySize()
+    public void A_drawing_is_sharp_at_every_size()
     {
         var svg = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 4"><rect width="4" height="2" fill="#f00"/></svg>""";
         var texture = (VectorTexture)Texture.Decode(Encoding.UTF8.GetBytes(svg))!;
@@ -60,5 +60,5 @@ public class TextureTests
     [InlineData("no picture")]
     [InlineData("<html><body>Not found</body></html>")]
     [InlineData("""<svg xmlns="http://www.w3.org/2000/svg"><rect""")]
-    public void OtherBytesAreNoPicture(string text) => Assert.Null(Texture.Decode(Encoding.UTF8.GetBytes(text)));
+    public void Other_bytes_are_no_picture(string text) => Assert.Null(Texture.Decode(Encoding.UTF8.GetBytes(text)));
 }

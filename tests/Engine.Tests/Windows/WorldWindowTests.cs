@@ -29,7 +29,7 @@ public sealed unsafe class WorldWindowTests : IDisposable
     public void Dispose() => system.Dispose();
 
     [Fact]
-    public void MinimizingTakesTheFocusThenPausesAndComingBackUndoesItInReverse()
+    public void Minimizing_takes_the_focus_then_pauses_and_coming_back_undoes_it_in_reverse()
     {
         RunFrame(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
         RunFrame();
@@ -45,7 +45,7 @@ public sealed unsafe class WorldWindowTests : IDisposable
     }
 
     [Fact]
-    public void GoingToAnotherOfTheWindowsKeepsTheFocus()
+    public void Going_to_another_of_the_windows_keeps_the_focus()
     {
         RunFrame(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
         using var other = system.Open("Other", 100, 100);
@@ -64,7 +64,7 @@ public sealed unsafe class WorldWindowTests : IDisposable
     }
 
     [Fact]
-    public void ClosingWaitsForWorkUnderWayButNotForever()
+    public void Closing_waits_for_work_under_way_but_not_forever()
     {
         world.IsBusy = () => true;
 
@@ -79,7 +79,7 @@ public sealed unsafe class WorldWindowTests : IDisposable
     }
 
     [Fact]
-    public void PointsCountFromTheLowerLeftAndKeysByWhatTheyType()
+    public void Points_count_from_the_lower_left_and_keys_by_what_they_type()
     {
         RunFrame((ref SDL_Event happened) =>
         {
