@@ -1,9 +1,12 @@
 using System.Text;
 using Kivo.Logger;
 using KivoDeviceSDK;
+using Pivra.Ble;
+using Pivra.Ble.Events;
 using Pivra.Ble.Messages.Hub;
 using Pivra.Ble.Messages.Hub.Connectivity;
 using Pivra.Ble.Messages.Hub.Dynamics;
+using Pivra.Ble.Simulation;
 
 namespace Pivra.Tests.Device;
 
@@ -51,6 +54,22 @@ public sealed class KivoDeviceTests : DeviceTest
             end();
             Disconnect();
         }
+    }
+
+    [Fact]
+    public void A_hub_that_is_let_go_ends_its_connection_once_however_fast_the_answer_comes()
+    {
+        var source = new NativeToEngine();
+        var bridge = new BleBridge(source, new EditorEngineToNative(source));
+        bridge.SetScanState(true);
+        World.StepUntil(() => bridge.Devices.Count > 0);
+        var hub = new KivoDevice(bridge.Devices[0]);
+        hub.Subscribe();
+        hub.OnDisconnected += (_, reason) => events.Add(reason.ToString());
+        hub.Connect();
+
+        hub.LetGo();
+        Assert.Equal(["Closed"], events);
     }
 
     [Fact]

@@ -113,17 +113,16 @@ public abstract partial class AbstractKivoDevice(IBleDevice bleDevice) : IKivoDe
         VirtualServiceManger = null;
     }
 
-    /// <summary>Ends the connection without waiting for the BLE layer's word, and hears no more of the BLE device.</summary>
+    /// <summary>Hears no more of the BLE device, and ends the connection without waiting for its word.</summary>
     public void LetGo()
     {
-        if (ConnectionState != DeviceConnectionState.Disconnected)
-        {
-            Disconnect();
-            ConnectionState = DeviceConnectionState.Disconnected;
-            HandleDisconnected();
-        }
-
         Unsubscribe();
+        if (ConnectionState == DeviceConnectionState.Disconnected)
+            return;
+
+        Disconnect();
+        ConnectionState = DeviceConnectionState.Disconnected;
+        HandleDisconnected();
     }
 
     public void Connect()
