@@ -9,20 +9,9 @@ internal static class MessageMethods
 {
     private static readonly ConcurrentDictionary<(Type Component, string Method), Action<Component, string>?> Known = new();
 
-    /// <returns>False when no component of the object has the method.</returns>
-    public static bool Call(EngineObject receiver, string method, string text)
-    {
-        var isHeard = false;
-        foreach (var component in receiver.Components.ToArray())
-        {
-            if (Known.GetOrAdd((component.GetType(), method), static key => Find(key.Component, key.Method)) is not { } call)
-                continue;
-            call(component, text);
-            isHeard = true;
-        }
-
-        return isHeard;
-    }
+    /// <returns>Null when the class has no such method with one text.</returns>
+    public static Action<Component, string>? Find(Component receiver, string method) =>
+        Known.GetOrAdd((receiver.GetType(), method), static key => Find(key.Component, key.Method));
 
     private static Action<Component, string>? Find(Type component, string method)
     {

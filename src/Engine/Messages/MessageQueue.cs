@@ -32,15 +32,27 @@ public sealed class MessageQueue
             return;
         }
 
+        var isHeard = false;
+        foreach (var component in receiver.Components.ToArray())
+            isHeard |= Deliver(message, component);
+        if (!isHeard)
+            world.Log.Warning($"The message {message.Method} is lost: no component of '{message.ObjectName}' has such a method with one text.");
+    }
+
+    private bool Deliver(Message message, Component component)
+    {
         try
         {
-            if (!MessageMethods.Call(receiver, message.Method, message.Text))
-                world.Log.Warning($"The message {message.Method} is lost: no component of '{message.ObjectName}' has such a method with one text.");
+            if (MessageMethods.Find(component, message.Method) is not { } call)
+                return false;
+            call(component, message.Text);
         }
         catch (Exception error)
         {
             world.Log.Write(error);
         }
+
+        return true;
     }
 
     private EngineObject? FindReceiver(string name)

@@ -21,6 +21,20 @@ public sealed class MessageTests
         Assert.Equal(["one", "two", "echo of one"], receiver.Heard);
     }
 
+    [Fact]
+    public void All_components_hear_a_message_even_if_one_of_them_fails()
+    {
+        var world = World.CreateStepped();
+        var socket = world.CreateObject("socket");
+        socket.AddComponent<Receiver>().Heard = null!;
+        var second = socket.AddComponent<Receiver>();
+
+        world.Messages.Send("socket", "Hear", "one");
+        world.Step();
+        Assert.Equal(["one"], second.Heard);
+        Assert.Single(world.Log.Errors);
+    }
+
     private static void RunOnAnotherThread(Action action)
     {
         var thread = new Thread(() => action());
@@ -30,7 +44,7 @@ public sealed class MessageTests
 
     private sealed class Receiver : Component
     {
-        public List<string> Heard { get; } = [];
+        public List<string> Heard { get; set; } = [];
 
         private void Hear(string text)
         {
