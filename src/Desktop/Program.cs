@@ -1,4 +1,5 @@
 using Desktop;
+using Desktop.Samples;
 using Desktop.Workbench;
 using Engine.Files;
 using Engine.Objects;
@@ -23,14 +24,14 @@ if (isForDevelopers)
 {
     FrameworkScene.Open(world);
 }
-else if (args.Contains("--canvas"))
-{
-    CanvasScene.Open(world);
-}
-else
+else if (args.Contains("--workbench"))
 {
     world.Scenes.Register(WorkbenchScene.Name, WorkbenchScene.Build);
     world.Scenes.LoadSingle(WorkbenchScene.Name);
+}
+else
+{
+    SampleScreen.Open(world);
 }
 
 const int width = 1280;

@@ -1,36 +1,63 @@
 using System.Numerics;
+using Desktop.Samples;
+using Desktop.Workbench;
+using Engine.Input;
 using Tests;
 
 namespace Desktop.Tests;
 
+/// <summary>Operates the real window, and expects the picture that a world without one shows after the same.</summary>
+[Collection("There is one app at a time")]
 public sealed class RealWindowTests
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
-    /// <summary>Clicks, drags and types in the real window, and expects the picture that a world without one shows after the same.</summary>
     [Fact]
-    public void The_window_shows_what_mouse_and_keys_do()
+    public void Blocks_follow_the_mouse_and_the_wheel_zooms()
     {
-        Assert.SkipWhen(VirtualScreen.MissingTool is not null, $"The window can't be operated here: {VirtualScreen.MissingTool} is missing. Debian has it in the packages xvfb, xdotool and imagemagick.");
-        using var workbench = new WorkbenchWorld();
-        using var screen = new VirtualScreen(WorkbenchWorld.Width, WorkbenchWorld.Height);
-        AssertSame(workbench, screen);
+        SkipWithoutTools();
+        using var app = new DesktopWorld(SampleScreen.Open);
+        using var screen = new VirtualScreen();
+        AssertSame(app, screen);
 
-        var (button, field, block, elsewhere) = (new Vector2(120, 94), new Vector2(160, 318), new Vector2(155, 680), new Vector2(255, 620));
+        var (next, motor, end) = (new Vector2(288, 40), new Vector2(730, 200), new Vector2(300, 600));
+        app.Drag(motor, end);
+        screen.Drag(motor, end);
+        AssertSame(app, screen);
+
+        app.World.TurnWheel(1);
+        screen.TurnWheel();
+        AssertSame(app, screen);
+
+        app.Click(next);
+        screen.Click(next);
+        AssertSame(app, screen);
+    }
+
+    [Fact]
+    public void Texts_can_be_typed()
+    {
+        SkipWithoutTools();
+        using var workbench = new DesktopWorld(WorkbenchScene.Build);
+        using var screen = new VirtualScreen("--workbench");
+
+        var (button, field) = (new Vector2(120, 94), new Vector2(160, 318));
         workbench.Click(button);
         screen.Click(button);
         workbench.Click(field);
         screen.Click(field);
-        workbench.Type("robo 7");
+        workbench.World.Type("robo 7");
         screen.Type("robo 7");
-        workbench.Drag(block, elsewhere);
-        screen.Drag(block, elsewhere);
         AssertSame(workbench, screen);
     }
 
-    private static void AssertSame(WorkbenchWorld workbench, VirtualScreen screen)
+    private static void SkipWithoutTools() =>
+        Assert.SkipWhen(VirtualScreen.MissingTool is not null, $"The window can't be operated here: {VirtualScreen.MissingTool} is missing. Debian has it in the packages xvfb, xdotool and imagemagick.");
+
+    private static void AssertSame(DesktopWorld app, VirtualScreen screen)
     {
-        var expected = workbench.Picture;
+        app.World.StepSeconds(1);
+        var expected = app.Picture;
         var start = DateTime.UtcNow;
         var difference = 1f;
         while (difference > 0 && DateTime.UtcNow - start < Patience)

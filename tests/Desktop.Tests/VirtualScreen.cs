@@ -17,11 +17,12 @@ internal sealed class VirtualScreen : IDisposable
     private readonly Process program;
     private readonly string display;
 
-    public VirtualScreen(int width, int height)
+    /// <param name="arguments">For the program.</param>
+    public VirtualScreen(params string[] arguments)
     {
-        screen = Start("Xvfb", "-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-nolisten", "tcp");
+        screen = Start("Xvfb", "-displayfd", "1", "-screen", "0", $"{DesktopWorld.Width}x{DesktopWorld.Height}x24", "-nolisten", "tcp");
         display = $":{screen.StandardOutput.ReadLine()}";
-        program = Start("dotnet", Path.Combine(AppContext.BaseDirectory, "Desktop.dll"), "--no-hub-window");
+        program = Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "Desktop.dll"), "--no-hub-window", .. arguments]);
         try
         {
             var window = Operate("search", "--sync", "--onlyvisible", "--name", "Pivra").Trim();
@@ -64,6 +65,9 @@ internal sealed class VirtualScreen : IDisposable
         Operate("mousemove", $"{from.X}", $"{from.Y}", "sleep", "0.1", "mousedown", "1", "sleep", "0.1", "mousemove", $"{to.X}", $"{to.Y}", "sleep", "0.1", "mouseup", "1", "sleep", "0.1");
 
     public void Click(Vector2 at) => Drag(at, at);
+
+    /// <summary>One notch away from the user.</summary>
+    public void TurnWheel() => Operate("click", "4");
 
     public void Type(string text) => Operate("type", "--delay", "40", text);
 

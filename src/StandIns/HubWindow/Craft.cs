@@ -13,7 +13,7 @@ namespace StandIns.HubWindow;
 /// Lays things on the table: the kit's in enamel, everything else in paper and painted board. Places are counted from the
 /// middle of what a thing lies on, y upwards.
 /// </summary>
-internal sealed class Craft
+public sealed class Craft
 {
     public static readonly Color Ink = Color.FromHex("#4a3524");
     public static readonly Color Blue = Color.FromHex("#4676a8");
@@ -21,6 +21,7 @@ internal sealed class Craft
     public static readonly Color Orange = Color.FromHex("#d97a2b");
     public static readonly Color Red = Color.FromHex("#c2473a");
     public static readonly Color Grey = Color.FromHex("#7d6c5b");
+    public static readonly Color Pale = Color.FromHex("#c3a479");
 
     private const float CutEdge = 5;
 
@@ -87,7 +88,7 @@ internal sealed class Craft
         var painted = Stretch(board.Transform, "Paint", 0, 0, 0, 0);
         painted.Color = paint;
         painted.RectTransform.Fill(new Border(6, CutEdge + 6, 6, 4));
-        board.Object.AddComponent<Sinking>();
+        board.Object.AddComponent<Sinking>(made => (made.Paint, made.Color) = (painted, paint));
         return board.Object.AddComponent<Button>();
     }
 

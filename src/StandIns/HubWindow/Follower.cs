@@ -3,7 +3,7 @@ using Engine.Ui;
 namespace StandIns.HubWindow;
 
 /// <summary>Lets a part of the window follow the hub, whoever has changed it.</summary>
-internal sealed class Follower : UiComponent
+public sealed class Follower : UiComponent
 {
     public Action Follow { get; set; } = null!;
 

@@ -1,10 +1,11 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Ui;
 using Engine.Ui.Controls;
 
 namespace StandIns.HubWindow;
 
-/// <summary>Lets a control go down while it is pressed, and come up a little to meet the pointer.</summary>
+/// <summary>Lets a control go down while it is pressed, come up a little to meet the pointer, and pale while it is locked.</summary>
 internal sealed class Sinking : UiComponent
 {
     private const float Depth = 2;
@@ -13,11 +14,16 @@ internal sealed class Sinking : UiComponent
 
     private Vector2 home;
 
+    public Image Paint { get; set; } = null!;
+
+    public Color Color { get; set; }
+
     protected override void OnCreated() => home = RectTransform.AnchoredPosition;
 
     protected override void OnUpdate()
     {
         var state = GetComponent<Selectable>()!.State;
+        Paint.Color = state == ControlState.Disabled ? Craft.Pale : Color;
         RectTransform.AnchoredPosition = state == ControlState.Pressed ? home - new Vector2(0, Depth) : home;
         RectTransform.LocalScale = new Vector3(state switch
         {

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Desktop.Samples;
+using Engine.Ui.Controls;
+using Modules.SnapSystem;
+using Programming;
+using StandIns.Hubs;
+using StandIns.Hubs.Devices;
+using Tests;
+
+namespace Desktop.Tests;
+
+/// <summary>The sweet sorter: it waits for a colour and turns motor A to a side.</summary>
+[Collection("There is one app at a time")]
+public sealed class SampleScreenTests : IDisposable
+{
+    private static readonly Vector2 Motor = new(730, 200);
+
+    private readonly DesktopWorld app = new(SampleScreen.Open);
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void It_looks_as_it_did()
+    {
+        app.World.StepSeconds(1);
+        Likeness.AssertAsBefore("SampleScreen.png", app.Picture);
+    }
+
+    [Fact]
+    public void Its_program_runs_on_the_hub()
+    {
+        Assert.True(app.World.StepUntil(() => app.Hub.IsConnected));
+        app.World.StepSeconds(1);
+        Press("Play");
+        Assert.True(app.World.StepUntil(() => Running.Contains("WaitForTrue")));
+
+        app.Hub.State.Color = SensedColor.Red;
+        Assert.True(app.World.StepUntil(() => app.Hub.State.Motors[Socket.A].Position == 90));
+        Press("Stop");
+        Assert.Empty(Running);
+        Assert.Empty(app.World.Log.Errors);
+    }
+
+    [Fact]
+    public void A_drag_is_one_interaction_that_may_end_in_the_bin()
+    {
+        var interactions = new List<string?>();
+        InteractionLifespan.RegisterOnLifespanChanged((_, next) => interactions.Add(next?.GetType().Name));
+        var blocks = Blocks.Count;
+
+        app.Drag(Motor, new Vector2(1210, 740));
+
+        Assert.Equal([nameof(BlockDragInteraction), null], interactions);
+        Assert.Equal((1, 1), (UndoRedoListener.Instance.DropChecks, CanvasHandler.Instance.CurrentProject.CanvasSaves));
+        Assert.Equal(blocks - 1, Blocks.Count);
+    }
+
+    private static List<IBlock> Blocks => [.. SnapSystemFacade.RealSnapBlockWorld.GetAllSnapBlocks().OfType<IBlock>()];
+
+    private static List<string> Running => [.. Blocks.OfType<IInstructionBlock>().Where(block => block.HighlightedBy is not null).Select(block => block.Definition.TypeName)];
+
+    private void Press(string button) => app.World.Find(button)!.GetComponent<Button>()!.OnSubmit(new(null));
+}
