@@ -5,6 +5,7 @@ using Engine.Ui;
 using Modules.SnapSystem;
 using Pivra.Tests.Coding.Snap;
 using Programming;
+using Programming.Persistence;
 
 namespace Pivra.Tests.Coding.Canvas;
 
@@ -24,11 +25,21 @@ public sealed class BlockDragTests : CanvasTest
     private static (int Checks, int Saves) Steps => (UndoRedoListener.Instance.DropChecks, CanvasHandler.Instance.CurrentProject.CanvasSaves);
 
     [Fact]
-    public void ADragIsOneInteractionWithOneStep()
+    public void ADragIntoAProgramIsOneInteractionWithOneStep()
     {
-        World.Drag(Pixel(0, 0), Pixel(-1.4f, 1.8f));
+        var (first, loop, after, dragged) = (Instruction("Start"), Instruction("CountLoop"), Instruction("WaitForTime"), Instruction("WaitForTime"));
+        Join(first, loop, after);
+        Show(first, new Vector2(-6, -1));
+        Show(dragged, new Vector2(3, -2));
+        var (end, target) = (Point(dragged, "flow_in"), Point(loop, "inner_start_0"));
 
-        Assert.Equal("Start → Block", start.Strip());
+        var place = dragged.ViewEngineObject!.Transform.Position + new Vector3(0.75f, -0.2f, 0);
+        var way = target.VisualPosition - end.VisualPosition + new Vector2(0.4f, -0.3f);
+        World.Drag(Pixel(place.X, place.Y), Pixel(place.X + way.X, place.Y + way.Y));
+
+        Assert.Equal(target, end.ConnectedTo);
+        Assert.Equal(target.AttachPoint!.Position, end.AttachPoint!.Position, Near);
+        Assert.Equal(Point(loop, "flow_out").AttachPoint!.Position, Point(after, "flow_in").AttachPoint!.Position, Near);
         Assert.Equal([" > BlockDragInteraction", "BlockDragInteraction > "], changes);
         Assert.Equal((1, 1), Steps);
     }
@@ -135,6 +146,11 @@ public sealed class BlockDragTests : CanvasTest
 
         Assert.Equal(Vector3.Zero, Camera.CurrentPosition);
     }
+
+    private static void Show(IBlock first, Vector2 position) =>
+        ProjectDeserializer.InstanceForVisibleCanvas.CreateAndPlaceStrip(first, position, CanvasHandler.Instance.CurrentProgrammingCanvasView);
+
+    private static bool Near(Vector3 one, Vector3 other) => Vector3.Distance(one, other) < 1e-3;
 
     private sealed class Palette : PaletteManager
     {
