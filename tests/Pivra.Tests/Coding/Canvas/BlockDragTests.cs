@@ -94,6 +94,26 @@ public sealed class BlockDragTests : CanvasTest
     }
 
     [Fact]
+    public void ABlockComesOutOfThePaletteUnderThePointer()
+    {
+        var inPalette = CanvasHandler.Instance.CurrentCanvasTransform.AddChild<Image>("WaitForTime");
+        inPalette.Object.Layer = LayerManager.RenderLayer;
+        inPalette.Transform.Position = new Vector3(4, -3, 0);
+        inPalette.Object.AddComponent<EventTrigger>().Add(EventKinds.BeginDrag, data => BlockViewFactory.Instance.InitiateBlockDrag(
+            ((PointerEventData)data).Position, Instruction("WaitForTime").Definition, (PointerEventData)data));
+
+        World.PressMouse(Pixel(4, -3));
+        World.MoveMouse(Pixel(3, -1));
+        World.Step(20);
+        var made = (IBlock)SnapBlockManager.Instance.GetAllSnapBlocks().Last();
+        var area = made.ViewEngineObject!.GetComponent<RectTransform>()!;
+        Assert.Equal(new Vector3(3, -1, 0), area.PointToWorld(new Vector3(area.Rect.Center, 0)), Near);
+
+        World.ReleaseMouse(Pixel(-1.4f, 1.8f));
+        Assert.Equal((1, 1), Steps);
+    }
+
+    [Fact]
     public void ItStopsACameraThatIsStillMoving()
     {
         Camera.AnimateCameraTo(new Vector3(5, 0, 0), 12, 0.7f);
