@@ -5,13 +5,14 @@ namespace Engine.Objects;
 /// <summary>Children in order, without those marked for destruction. A loop over it may change it.</summary>
 public readonly struct ChildList : IReadOnlyList<Transform>
 {
-    private readonly Siblings siblings;
+    private readonly Siblings? siblings;
 
-    internal ChildList(Siblings siblings) => this.siblings = siblings;
+    internal ChildList(Siblings? siblings) => this.siblings = siblings;
 
-    public int Count => siblings.Count;
+    public int Count => siblings?.Count ?? 0;
 
-    public Transform this[int index] => siblings[index];
+    public Transform this[int index] =>
+        siblings?[index] ?? throw new ArgumentOutOfRangeException(nameof(index), $"There is no child {index}; there are none.");
 
     public Enumerator GetEnumerator() => new(siblings);
 
@@ -25,10 +26,10 @@ public readonly struct ChildList : IReadOnlyList<Transform>
         private readonly int count;
         private int next;
 
-        internal Enumerator(Siblings siblings)
+        internal Enumerator(Siblings? siblings)
         {
-            count = siblings.Count;
-            items = count == 0 ? [] : siblings.Snapshot();
+            count = siblings?.Count ?? 0;
+            items = count == 0 ? [] : siblings!.Snapshot();
         }
 
         public readonly Transform Current => items[next - 1];

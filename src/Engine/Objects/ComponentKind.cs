@@ -8,6 +8,8 @@ internal sealed class ComponentKind
 {
     private static readonly ConcurrentDictionary<Type, ComponentKind> Known = new();
 
+    private readonly Type placeType;
+
     private ComponentKind(Type type)
     {
         HasFirstUpdate = Overrides(type, nameof(Component.OnFirstUpdate));
@@ -15,6 +17,7 @@ internal sealed class ComponentKind
         HasLateUpdate = Overrides(type, nameof(Component.OnLateUpdate));
         UpdateOrder = type.GetCustomAttribute<UpdateOrderAttribute>()?.Order ?? 0;
         Needs = [.. type.GetCustomAttributes<NeedsAttribute>().Select(need => need.Component)];
+        placeType = Needs.Append(type).FirstOrDefault(needed => needed.IsSubclassOf(typeof(Transform))) ?? typeof(Transform);
     }
 
     public bool HasFirstUpdate { get; }
@@ -28,6 +31,9 @@ internal sealed class ComponentKind
     public int UpdateOrder { get; }
 
     public Type[] Needs { get; }
+
+    /// <summary>The kind of transform that its object must have.</summary>
+    public Transform MakePlace() => (Transform)Activator.CreateInstance(placeType)!;
 
     public static ComponentKind Of(Type type) => Known.GetOrAdd(type, static key => new ComponentKind(key));
 

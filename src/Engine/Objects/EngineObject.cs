@@ -8,12 +8,12 @@ public sealed class EngineObject : Destroyable
     private readonly List<Component> components = [];
     private Transform transform;
 
-    internal EngineObject(World world, string name)
+    internal EngineObject(World world, string name, Transform place)
     {
         World = world;
         Name = name;
-        transform = new Transform();
-        Attach(transform, ComponentKind.Of(typeof(Transform)));
+        transform = place;
+        Attach(place, ComponentKind.Of(place.GetType()));
     }
 
     public World World { get; }

@@ -24,6 +24,9 @@ internal sealed class HookRunner
     private readonly List<Component> builtLoose = [];
     private int buildDepth;
 
+    /// <summary>Spares a list for each thing that is built. Hooks that build more get one of their own.</summary>
+    private List<Component>? idle = [];
+
     public HookRunner(World world)
     {
         this.world = world;
@@ -78,7 +81,6 @@ internal sealed class HookRunner
 
     public void Added(EngineObject made)
     {
-        made.ActiveInHierarchy = made.Parent?.ActiveInHierarchy ?? true;
         if (!IsBuilding)
             return;
         made.IsInBuild = true;
@@ -191,7 +193,8 @@ internal sealed class HookRunner
         if (built.Count == 0 && builtLoose.Count == 0)
             return;
 
-        var woken = new List<Component>();
+        var woken = idle ?? [];
+        idle = null;
         foreach (var made in built)
         {
             if (made.IsInBuild && made.Parent is not { IsInBuild: true })
@@ -202,6 +205,8 @@ internal sealed class HookRunner
         built.Clear();
         builtLoose.Clear();
         Wake(woken);
+        woken.Clear();
+        idle = woken;
     }
 
     private void DiscardBuilt()

@@ -17,6 +17,8 @@ public sealed class Template(string name, Action<EngineObject> build)
 
     public List<T> GetComponentsInChildren<T>(World world) where T : class => PatternIn(world).GetComponentsInChildren<T>(withInactive: true);
 
+    internal string CopyName { get; } = name + "(Clone)";
+
     internal void Build(EngineObject copy) => build(copy);
 
     private EngineObject PatternIn(World world)

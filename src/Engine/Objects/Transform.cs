@@ -9,7 +9,8 @@ namespace Engine.Objects;
 /// </summary>
 public class Transform : Component
 {
-    private Siblings children = new();
+    /// <summary>None until it has had a child.</summary>
+    private Siblings? children;
     private Vector3 localPosition;
     private Quaternion localRotation = Quaternion.Identity;
     private Vector3 localScale = Vector3.One;
@@ -131,7 +132,7 @@ public class Transform : Component
         if (parent != null && !parent.IsAlive())
             throw new InvalidOperationException($"'{Object.Name}' can't go under '{parent.Object.Name}', which was destroyed. Test with IsAlive() first.");
 
-        var (position, rotation, scale, extent) = (Position, Rotation, AccumulatedScale, Extent);
+        var (position, rotation, scale, extent) = keepWorldPlacement ? (Position, Rotation, AccumulatedScale, Extent) : default;
         var scene = Object.Scene;
         var oldParent = Parent;
 
@@ -139,7 +140,7 @@ public class Transform : Component
         Parent = parent;
         RootScene = parent == null ? scene ?? World.Scenes.Active : null;
         if (!Object.IsCondemned)
-            Siblings!.Add(this);
+            (parent == null ? RootScene!.RootSiblings : parent.children ??= new Siblings()).Add(this);
         MarkStale();
 
         if (keepWorldPlacement)
@@ -158,7 +159,15 @@ public class Transform : Component
 
     /// <summary>Makes an object below this one that has this component.</summary>
     /// <param name="setUp">Sets the component's values before its created hook runs.</param>
-    public T AddChild<T>(string name, Action<T>? setUp = null) where T : Component, new() => World.CreateObject(name, this).AddComponent(setUp);
+    public T AddChild<T>(string name, Action<T>? setUp = null) where T : Component, new()
+    {
+        var child = World.CreateObject(name, this, ComponentKind.Of(typeof(T)).MakePlace());
+        if (child.Transform is not T place)
+            return child.AddComponent(setUp);
+
+        setUp?.Invoke(place);
+        return place;
+    }
 
     public void SetAsFirstSibling() => SiblingIndex = 0;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Clocks;
 using Engine.Input;
 using Engine.Logging;
@@ -89,7 +90,7 @@ public sealed partial class World : IDisposable
     }
 
     /// <summary>Makes an empty object in the active scene or under a parent.</summary>
-    public EngineObject CreateObject(string name, Transform? parent = null) => Create(name, parent, Scenes.Active);
+    public EngineObject CreateObject(string name, Transform? parent = null) => Create(name, parent, Scenes.Active, new Transform());
 
     /// <summary>Makes a whole tree of objects before any of their hooks runs.</summary>
     public void Build(Action make) => Hooks.Build(make);
@@ -101,7 +102,7 @@ public sealed partial class World : IDisposable
         EngineObject copy = null!;
         Build(() =>
         {
-            copy = CreateObject($"{template.Name}(Clone)", keepWorldPlacement ? null : parent);
+            copy = CreateObject(template.CopyName, keepWorldPlacement ? null : parent);
             template.Build(copy);
             if (keepWorldPlacement)
                 copy.Transform.SetParent(parent);
@@ -153,7 +154,7 @@ public sealed partial class World : IDisposable
     {
         if (!shelf.IsAlive())
         {
-            shelf = Create("Shelf", null, Scenes.Shelf);
+            shelf = Create("Shelf", null, Scenes.Shelf, new Transform());
             shelf.SetActive(false);
         }
 
@@ -162,20 +163,29 @@ public sealed partial class World : IDisposable
         return pattern;
     }
 
-    private EngineObject Create(string name, Transform? parent, Scene scene)
+    /// <param name="place">The new object's transform, at its parent's own point.</param>
+    internal EngineObject CreateObject(string name, Transform parent, Transform place)
     {
-        var made = new EngineObject(this, name);
+        var made = Create(name, parent, Scenes.Active, place);
+        place.LocalPosition = Vector3.Zero;
+        Hooks.Added(place);
+        return made;
+    }
+
+    private EngineObject Create(string name, Transform? parent, Scene scene, Transform place)
+    {
+        var made = new EngineObject(this, name, place) { ActiveInHierarchy = parent?.Object.ActiveInHierarchy ?? true };
         if (parent == null)
-            made.Transform.JoinScene(scene);
+            place.JoinScene(scene);
         else
-            made.Transform.SetParent(parent, keepWorldPlacement: false);
+            place.SetParent(parent, keepWorldPlacement: false);
         Hooks.Added(made);
         return made;
     }
 
     private Component MakeRunner()
     {
-        var home = Create("Runner", null, Scenes.Kept);
+        var home = Create("Runner", null, Scenes.Kept, new Transform());
         return home.AddComponent<Runner>();
     }
 

@@ -15,8 +15,8 @@ public sealed partial class SpriteRepo : Component, IManager
     private static readonly ILog Logger = LogManager.GetLogger<SpriteRepo>();
     private static readonly ClassWide<SpriteRepo?> Registered = new();
 
-    /// <summary>Variants in double size are named after the picture. They are preferred, in this order.</summary>
-    private static readonly string[] Variants = ["x2", "@2x", ""];
+    /// <summary>Variants in double size are named after the picture. They are preferred; the last of these most of all.</summary>
+    private static readonly string[] Variants = ["@2x", "x2"];
 
     private static readonly (ValueFlavourType Type, string Low, string High)[] SliderIcons =
     [
@@ -31,6 +31,9 @@ public sealed partial class SpriteRepo : Component, IManager
     ];
 
     private readonly Dictionary<string, Sprite> spriteDictionary = [];
+
+    /// <summary>By the name without its ending.</summary>
+    private readonly Dictionary<string, Sprite> variants = [];
     private readonly Dictionary<ValueFlavourType, IReadOnlyList<Sprite?>> valueFlavourSpriteSets = [];
 
     public static SpriteRepo? Instance => Registered.Value;
@@ -49,6 +52,15 @@ public sealed partial class SpriteRepo : Component, IManager
                 Logger.Error("Two or more sprites with the same name in sprite repo isn't supported. Sprite name: " + sprite.Name);
         }
 
+        foreach (var variant in Variants)
+        {
+            foreach (var (name, sprite) in spriteDictionary)
+            {
+                if (name.EndsWith(variant, StringComparison.Ordinal))
+                    variants[name[..^variant.Length]] = sprite;
+            }
+        }
+
         UnknownSprite = GetSpriteFromName(UnknownName);
         foreach (var (type, low, high) in SliderIcons)
             valueFlavourSpriteSets[type] = [GetSpriteFromName(low), GetSpriteFromName(high)];
@@ -57,6 +69,7 @@ public sealed partial class SpriteRepo : Component, IManager
     public void TearDown()
     {
         spriteDictionary.Clear();
+        variants.Clear();
         valueFlavourSpriteSets.Clear();
     }
 
@@ -69,11 +82,8 @@ public sealed partial class SpriteRepo : Component, IManager
             return null;
         }
 
-        foreach (var variant in Variants)
-        {
-            if (spriteDictionary.TryGetValue(spriteName + variant, out var sprite))
-                return sprite;
-        }
+        if (variants.TryGetValue(spriteName, out var sprite) || spriteDictionary.TryGetValue(spriteName, out sprite))
+            return sprite;
 
         if (!optional)
             Logger.Warn("Sprite Repo doesn't have a sprite with sprite name: " + spriteName);

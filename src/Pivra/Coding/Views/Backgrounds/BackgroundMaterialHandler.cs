@@ -12,7 +12,7 @@ public sealed class BackgroundMaterialHandler : UiComponent
     private const float SaturatedLight = 0.8f;
 
     private static readonly Material PlainSpriteMaterial = new(new BlockLook());
-    private static readonly ClassWide<Dictionary<string, Material>> MaterialRepository = new(() => []);
+    private static readonly ClassWide<Dictionary<(string Texture, string ColorSet), Material>> MaterialRepository = new(() => []);
 
     private ColorSet colorSet;
     private bool isSaturated;
@@ -22,7 +22,7 @@ public sealed class BackgroundMaterialHandler : UiComponent
     public Material ColorSetSpriteMaterial { get; set; } = PlainSpriteMaterial;
 
     /// <summary>This image's own, for when it is greyed out.</summary>
-    public Material SaturatedMaterial => field ??= new Material(GetNormalMaterial(MaterialRepository.Value));
+    public Material SaturatedMaterial => field ??= new Material(GetNormalMaterial());
 
     private Image Image => field ??= Object.GetComponentInChildren<Image>(withInactive: true)
         ?? throw new InvalidOperationException($"'{Object.Name}' has no image to paint: put one on it or below it.");
@@ -39,7 +39,7 @@ public sealed class BackgroundMaterialHandler : UiComponent
     public void UpdateMaterial(ColorSet newColorSet)
     {
         colorSet = newColorSet;
-        SetMaterialAndColor(colorSet, isSaturated ? SaturatedMaterial : GetNormalMaterial(MaterialRepository.Value));
+        SetMaterialAndColor(colorSet, isSaturated ? SaturatedMaterial : GetNormalMaterial());
     }
 
     /// <param name="saturationLevel">Below 1 the image is greyed out, at 0 without any colour.</param>
@@ -55,22 +55,20 @@ public sealed class BackgroundMaterialHandler : UiComponent
         }
         else if (isSaturated)
         {
-            SetMaterialAndColor(colorSet, GetNormalMaterial(MaterialRepository.Value));
+            SetMaterialAndColor(colorSet, GetNormalMaterial());
             isSaturated = false;
         }
     }
 
-    public Material GetNormalMaterial(Dictionary<string, Material> materialRepo) => GetMaterial(Image.ShownSprite?.Texture.Name ?? "", materialRepo);
-
-    public Material GetMaterial(string textureName, Dictionary<string, Material> materialRepo)
+    private Material GetNormalMaterial()
     {
-        var key = textureName + "_" + colorSet.Name;
-        if (!materialRepo.TryGetValue(key, out var material))
-            materialRepo.Add(key, material = new Material(ColorSetSpriteMaterial) { Name = key });
+        var key = (Texture: Image.ShownSprite?.Texture.Name ?? "", ColorSet: colorSet.Name);
+        if (!MaterialRepository.Value.TryGetValue(key, out var material))
+            MaterialRepository.Value.Add(key, material = new Material(ColorSetSpriteMaterial) { Name = key.Texture + "_" + key.ColorSet });
         return material;
     }
 
-    public void SetMaterialAndColor(ColorSet newColorSet, Material material)
+    private void SetMaterialAndColor(ColorSet newColorSet, Material material)
     {
         Image.Material = material;
         Image.Color = Color.Black;
