@@ -1,0 +1,71 @@
+using Engine.Drawing;
+using Engine.Objects;
+using Engine.Platform;
+using Pivra;
+using Programming;
+using Programming.Persistence;
+using StandIns.Archives;
+
+namespace Bench.Coding;
+
+/// <summary>A window in which programs lie, in strips of 40 different blocks with their values.</summary>
+internal sealed class CanvasWindow : IDisposable
+{
+    public const int StripLength = 40;
+
+    private const float StripHeight = 2.6f;
+
+    private static readonly string[] Types =
+    [
+        "WaitForTime", "DrivebaseBothSpeedTank", "PlaySound", "DrivebaseBothFloat", "EncMotorSpeed",
+        "SetHubLightIndexColor", "MotorPower", "WaitForTrue", "GlobalVariableStore",
+    ];
+
+    private readonly PixelTexture screen = new(1280, 800);
+
+    public CanvasWindow()
+    {
+        World = World.CreateStepped(new WorldSetup { Resources = AppResources.Load() });
+        World.Screen = new Screen(screen.Width, screen.Height, 96);
+        App.Start(World);
+        ArchiveUtil.Register(World.Platform.NativeClasses);
+        World.Scenes.LoadAdditive(ProgrammingScene.Name);
+        CameraManager.Instance.ToggleCamera(true);
+        World.Step(2);
+    }
+
+    public World World { get; }
+
+    public static IProgrammingCanvasView Canvas => CanvasHandler.Instance.CurrentProgrammingCanvasView;
+
+    public static PCanvas MakeProgram(int blocks) => new([.. Enumerable.Range(0, blocks / StripLength).Select(MakeStrip)], null, null);
+
+    public void Show(PCanvas program)
+    {
+        if (ProjectDeserializer.InstanceForVisibleCanvas.LoadBlockViews(program, Canvas) is { } error)
+            throw new InvalidOperationException(error);
+
+        ValueFlavourManager.Instance.Updater.MarkAllAsDirty();
+        ValueFlavourManager.Instance.UpdateFlavours();
+        ExecutionHighlightManager.Instance.UpdateExecutionVisuals();
+        RunFrame();
+    }
+
+    public void RunFrame()
+    {
+        World.Step();
+        screen.Write(World.Display.Draw);
+    }
+
+    public void Dispose()
+    {
+        App.End();
+        World.Dispose();
+    }
+
+    private static Positioned<PSequence> MakeStrip(int index)
+    {
+        var blocks = Enumerable.Range(1, StripLength - 1).Select(place => new PInstruction(Types[(place + index) % Types.Length], null));
+        return new(new PSequence { instructions = [new PInstruction("Start", null), .. blocks] }, new(-6, 3.5f - (index * StripHeight)));
+    }
+}
