@@ -30,7 +30,7 @@ internal static class InstructionTiles
         new("switchLeft", Switch, 0, 38, SwitchHeight, "37 30 0 112"),
         new("switchTop", Switch, 154, 398, 170, "64 36 70 112"),
         new("switchBottom", Switch, 154, 398, 154, "64 104 70 21") { Top = 170 },
-        new("switchPaletteInner", SwitchInPalette, 154, 258, Height, "60 1 43 1"),
+        new("switchPaletteInner", SwitchInPalette, 154, 258, 170, "60 1 43 1"),
         .. ContextFrame,
         new("laneFiller", (Box(5, 47, 60, 60, 12) - Socket(5, 77)) | Knob(65, 77), 0, 76, Height, "20 1 25 1"),
     ];
@@ -71,7 +71,7 @@ internal static class InstructionTiles
 
     private static Figure Context => Box(154, 1, 249, 190, Corner) | Knob(403, 97);
 
-    private static Figure SwitchInPalette => (Box(5, 1, 242, 152, Corner) - Lane(197, 214, -100, 70) - Lane(197, 214, 84, 500)).Soften(6) | Knob(247, 77);
+    private static Figure SwitchInPalette => (Box(5, 1, 242, 168, Corner) - Lane(197, 214, -100, 78) - Lane(197, 214, 92, 500)).Soften(6) | Knob(247, 77);
 
     private static Figure Lane(float left, float right, float top, float bottom) => Box(left, top, right - left, bottom - top, Math.Min(LaneCorner, (right - left) / 2 - 0.1f));
 }

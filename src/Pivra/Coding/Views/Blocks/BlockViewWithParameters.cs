@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Objects;
-using Modules.Common.Extensions;
 using Modules.SnapSystem;
 using Modules.SnapSystem.Formula;
 using Programming.Block.View;
@@ -11,11 +10,6 @@ namespace Programming;
 /// <summary>The view of a block that has a slot for each parameter.</summary>
 public abstract class BlockViewWithParameters : BlockView, ISignallingView
 {
-    private const float ShareOfRaisedIcon = 0.76f;
-
-    /// <summary>From the middle of the block, as a share of its height.</summary>
-    private const float RaisedIconTop = 0.43f;
-
     private BackgroundHandlerWithParameters? backgroundHandler;
     private List<SnapPointViewDefinition> parameters = [];
     private ParameterBlockView?[]? parameterIcons;
@@ -66,7 +60,7 @@ public abstract class BlockViewWithParameters : BlockView, ISignallingView
             UpdateSizeOfBlock();
         parameterIcons = CreateParameterIcons();
         if (parameterIcons?.Any(icon => icon is { Icon.Enabled: true }) == true)
-            MakeRoomForParameterIcons();
+            BlockFactoryUtility.RaiseIcon(IconImage.RectTransform, Height);
         PlaceParameterIcons();
     }
 
@@ -92,8 +86,19 @@ public abstract class BlockViewWithParameters : BlockView, ISignallingView
     }
 
     /// <summary>The other points only say where the block's neighbours are.</summary>
-    protected bool BearsOnSize(SnapPoint snapPoint) =>
-        snapPoint.Attributes.Surface == SnapSurface.Inner || parameters.Exists(definition => definition.SnapPoint == snapPoint);
+    protected bool BearsOnSize(SnapPoint snapPoint)
+    {
+        if (snapPoint.Attributes.Surface == SnapSurface.Inner)
+            return true;
+
+        foreach (var parameter in parameters)
+        {
+            if (parameter.SnapPoint == snapPoint)
+                return true;
+        }
+
+        return false;
+    }
 
     private void AddParameterPoints(List<SnapPointViewDefinition> definitions)
     {
@@ -117,14 +122,6 @@ public abstract class BlockViewWithParameters : BlockView, ISignallingView
     }
 
     private void PlaceParameterIcons() => BlockViewFactory.UpdateParameterIcons(parameterIcons, parameters, Block!.Definition);
-
-    /// <summary>Raises the block's own icon, which would else lie on one of them wherever their number is odd.</summary>
-    private void MakeRoomForParameterIcons()
-    {
-        var icon = IconImage.RectTransform;
-        icon.SizeDelta *= ShareOfRaisedIcon;
-        icon.SetAnchoredYPosition((RaisedIconTop * Height) - (icon.SizeDelta.Y / 2));
-    }
 
     /// <summary>None for a single parameter whose meaning the block's own icon tells.</summary>
     private ParameterBlockView?[]? CreateParameterIcons()

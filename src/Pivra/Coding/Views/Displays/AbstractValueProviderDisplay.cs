@@ -68,7 +68,11 @@ public abstract partial class AbstractValueProviderDisplay : UiComponent
     }
 
     /// <param name="usingDefault">Whether the value counts; a block that is plugged in takes its place otherwise.</param>
-    public void OnUsingDefaultVPChanged(bool usingDefault) => Object.SetActive(usingDefault);
+    public void OnUsingDefaultVPChanged(bool usingDefault)
+    {
+        if (this.IsAlive())
+            Object.SetActive(usingDefault);
+    }
 
     public void SetShapeAndType(Shape shape, ParameterValueType type)
     {

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Ui;
+using Modules.Common.Extensions;
 using Modules.SnapSystem;
 
 namespace Programming;
@@ -9,6 +11,11 @@ public static class BlockFactoryUtility
     private const float StartParameterIconOffset = 51;
     private const float DataParameterIconOffset = -2;
     private const float ParameterIconOffset = 4;
+
+    private const float ShareOfRaisedIcon = 0.76f;
+
+    /// <summary>From the middle of the block, as a share of its height.</summary>
+    private const float RaisedIconTop = 0.43f;
 
     private static readonly Vector2 OperatorIconSize = new(56, 48);
     private static readonly Vector2 InstructionIconSize = new(100, 100);
@@ -54,6 +61,13 @@ public static class BlockFactoryUtility
 
     /// <summary>Whether the end of a strip is round.</summary>
     public static bool IsRoundedShape(BlockShape shape) => shape is BlockShape.Start or BlockShape.End;
+
+    /// <summary>Makes room for the signs of parameters, which would else lie under the block's icon wherever their number is odd.</summary>
+    public static void RaiseIcon(RectTransform icon, float blockHeight)
+    {
+        icon.SizeDelta *= ShareOfRaisedIcon;
+        icon.SetAnchoredYPosition((RaisedIconTop * blockHeight) - (icon.SizeDelta.Y / 2));
+    }
 
     private static bool HasParameters(IBlockDefinition definition) => definition.ParameterDefinitions.Count > 0;
 }

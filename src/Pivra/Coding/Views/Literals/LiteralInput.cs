@@ -84,7 +84,12 @@ public sealed partial class LiteralInput : AbstractValueProviderDisplay, IPointe
 
     protected override void OnDestroyed()
     {
-        valueProvider?.OnNewValue -= OnValueUpdated;
+        if (valueProvider is not null)
+        {
+            valueProvider.OnNewValue -= OnValueUpdated;
+            Parameter.OnValueFlavourChanged -= SetValueFlavour;
+        }
+
         base.OnDestroyed();
     }
 }

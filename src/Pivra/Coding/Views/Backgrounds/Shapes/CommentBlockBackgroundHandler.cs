@@ -9,6 +9,8 @@ public sealed class CommentBlockBackgroundHandler : InstructionBackgroundHandler
     [Authored]
     public Label Text { get; set; } = null!;
 
+    public override float GetHeightWithoutKnob() => RectTransform.Height;
+
     public override void UpdateStretch()
     {
     }

@@ -1,4 +1,5 @@
 using Modules.SnapSystem;
+
 namespace Programming;
 
 /// <summary>The body of a block that does something.</summary>
@@ -7,5 +8,5 @@ public class InstructionBackgroundHandler : BackgroundHandlerWithParameters
     /// <summary>Where the block's lanes begin.</summary>
     public virtual float InnerLeftOffset => WidthOfSlots + DimensionConsts.InstructionPadding;
 
-    public override float GetHeightWithoutKnob() => AllBackgroundImages[0].RectTransform.Height;
+    public override float GetHeightWithoutKnob() => DimensionConsts.VerticalUnitSize.Total;
 }

@@ -42,8 +42,8 @@ internal static class ContextBackgroundTemplate
         (handler.BottomLeft, handler.BottomInner) = (bottomLeft.RectTransform, bottomInner.RectTransform);
         (handler.MiddleTopTrackStretch, handler.MiddleBottomTrackStretch) = (trackTop.RectTransform, trackBottom.RectTransform);
         handler.AllBackgroundImages.AddRange([start, topLeft, bottomLeft, inner, topInner, bottomInner]);
-        var lane = track.AddPlace("Lane").AsPoint(TopLeft, new Vector2(TrackToLane, 1 - SideHeight - DimensionConsts.EnclosingTopHeight));
-        handler.EmptyInnerPlaceholderImage = EnclosingBackgroundTemplate.AddPlaceholder(lane);
+        var lane = track.AddPlace("Lane").AsPoint(TopLeft, new Vector2(0, 1 - SideHeight - DimensionConsts.EnclosingTopHeight));
+        handler.EmptyInnerPlaceholderImage = EnclosingBackgroundTemplate.AddPlaceholder(lane, TrackToLane);
     }
 
     /// <param name="right">Whether it only covers the right end of its parent, and not all of it.</param>
@@ -52,6 +52,8 @@ internal static class ContextBackgroundTemplate
         // Above the side, counted from the bottom, or below it, counted from the top.
         var end = new Vector2(1, isTop ? 0 : 1);
         var start = end with { X = right ? 1 : 0 };
-        return home.AddPiece(name, sprite).Anchor(start, end, start, Vector2.Zero, new Vector2(right ? FrameLeftWidth : 0, 0));
+        var y = isTop ? DimensionConsts.VerticalUnitSize.Total : -SideHeight - DimensionConsts.EnclosingTopHeight;
+        var size = new Vector2(right ? FrameLeftWidth : 0, DimensionConsts.ContextblockGradientBorderSize);
+        return home.AddPiece(name, sprite).Anchor(start, end, start, new Vector2(0, y), size);
     }
 }

@@ -21,18 +21,19 @@ internal static class EnclosingBackgroundTemplate
     public static void Build(EngineObject home)
     {
         var handler = home.AddComponent<StretchableEnclosingInstructionBackgroundHandler>();
+        handler.InnerPartRect = home.Transform.AddPlace("InnerPart").AsStretch();
+        handler.EmptyInnerPlaceholderImage = AddPlaceholder(handler.InnerPartRect, -LaneToInnerPart);
         handler.LeftPartRect = home.Transform.AddPlace("LeftPart").AsColumn(0, 0);
         InstructionBackgroundTemplate.FillIn(handler, handler.LeftPartRect, "instructionLeft", "loopRight");
-        var innerPart = home.Transform.AddPiece("InnerPart", "loopInner");
-        handler.InnerPartRect = innerPart.RectTransform;
-        handler.AllBackgroundImages.Add(innerPart);
-        handler.EmptyInnerPlaceholderImage = AddPlaceholder(innerPart.Transform.AddPlace("Lane").AsColumn(-LaneToInnerPart, 0));
+        handler.AllBackgroundImages.Add(handler.InnerPartRect.AddPiece("Lane", "loopInner"));
     }
 
     public static void BuildForever(EngineObject home)
     {
         var handler = home.AddComponent<LoopForeverInstructionBackgroundHandler>();
         var parts = home.Transform;
+        handler.InnerPartRect = parts.AddPlace("InnerPart").AsStretch(left: handler.InnerLeftOffset);
+        handler.EmptyInnerPlaceholderImage = AddPlaceholder(handler.InnerPartRect, 0);
         InstructionBackgroundTemplate.FillIn(handler, parts, "foreverLeft", "foreverRightLow");
         handler.LeftImage!.AsColumn(0, ForeverLeftWidth);
         handler.LeftPartRect = handler.LeftImage!.RectTransform;
@@ -51,14 +52,17 @@ internal static class EnclosingBackgroundTemplate
         handler.TopStretchNoHighlightImage = foot;
         handler.RightVerticalStretchImage = arm;
         handler.AllBackgroundImages.AddRange([rightPart, bar, top, foot, arm]);
-        handler.InnerPartRect = parts.AddPlace("Lane").AsStretch(left: DimensionConsts.ContextblockExtraLeftWidth);
-        handler.EmptyInnerPlaceholderImage = AddPlaceholder(handler.InnerPartRect);
     }
 
-    /// <param name="lane">Begins where the lane does.</param>
-    public static Image AddPlaceholder(Transform lane)
+    /// <summary>It fills the lane up to the edges of what lies around it, and is drawn below that.</summary>
+    /// <param name="laneStart">Where the lane begins.</param>
+    public static Image AddPlaceholder(RectTransform home, float laneStart)
     {
-        const float air = 5;
-        return lane.AddPicture("EmptyLane", "loop_palette_back").PinnedTo(Vector2.Zero, new Vector2(air, 0), new Vector2(0, DimensionConsts.VerticalUnitSize.Total));
+        const float edge = 5;
+        const float overlap = 3;
+        return home.AddPlace("EmptyLane").AsColumn(laneStart + edge, 0).AddPicture("Picture", "loop_palette_back").PinnedTo(
+            Vector2.Zero,
+            new Vector2(-overlap, 0),
+            new Vector2(DimensionConsts.DefaultEmptyInnerWidthPalette + overlap, DimensionConsts.VerticalUnitSize.Total));
     }
 }

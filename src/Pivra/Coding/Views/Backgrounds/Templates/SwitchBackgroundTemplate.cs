@@ -29,25 +29,26 @@ internal static class SwitchBackgroundTemplate
         InstructionBackgroundTemplate.FillIn(handler, handler.LeftPartRect, "switchLeft", "instructionMiddle");
 
         var inner = handler.InnerStartRect = home.Transform.AddPlace("Inner").AsStretch();
+        handler.EmptyInnerPlaceholders = [AddPlaceholder(inner, 0), AddPlaceholder(inner, 1)];
         var top = inner.AddPiece("Top", "switchTop");
         var bottom = inner.AddPiece("Bottom", "switchBottom").Anchor(Vector2.Zero, new Vector2(1, 0), Vector2.Zero, Vector2.Zero, Vector2.Zero);
         (handler.TopInnerRect, handler.BottomInnerRect) = (top.RectTransform, bottom.RectTransform);
         handler.AllBackgroundImages.AddRange([top, bottom]);
 
-        handler.EmptyInnerPlaceholders = [AddPlaceholder(inner, 0), AddPlaceholder(inner, 1)];
         handler.TopLane = AddLaneEnd(handler, inner, 1);
         handler.BottomLane = AddLaneEnd(handler, inner, 0);
         handler.TopInnerIcon = AddIcon(inner, 1);
         handler.BottomInnerIcon = AddIcon(inner, 0);
 
         var palette = home.Transform.AddPiece("PaletteInner", "switchPaletteInner");
-        palette.AsColumn(DimensionConsts.HorizontalUnitSize.Total, InnerWidthInPalette);
+        palette.AsColumn(DimensionConsts.HorizontalUnitSize.Total + DimensionConsts.InstructionPadding, InnerWidthInPalette);
         palette.Object.SetActive(false);
         handler.PaletteInnerRect = palette.RectTransform;
     }
 
+    /// <summary>It lies below the edges of what is around the lane.</summary>
     private static Image AddPlaceholder(RectTransform home, int y) =>
-        home.AddPicture("EmptyLane", "loop_palette_back").PinnedTo(new Vector2(0, y), new Vector2(LaneStart, 0), LaneSize);
+        home.AddPicture("EmptyLane", "loop_palette_back").PinnedTo(new Vector2(0, y), new Vector2(LaneStart - 2, 0), LaneSize);
 
     private static InnerLane AddLaneEnd(SwitchInstructionBackgroundHandler handler, RectTransform home, int y)
     {
