@@ -2,33 +2,52 @@ using System.Diagnostics;
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
 using Engine.Input;
+using Programming;
 
 namespace Bench.Coding;
 
 /// <summary>
-/// A strip of 40 blocks is dragged over a program of 2,000, past one place to snap after the other: no frame may take more
-/// than 16 ms.
+/// A strip of 40 blocks is dragged up and down over a program of 2,000, past one place to snap after the other, while as
+/// much of it is in view as can be. No move may take more than 16 ms, and picking up and dropping no more than 50 ms each.
 /// </summary>
 [MemoryDiagnoser]
 public class BlockDragBenchmark
 {
-    private static readonly Vector2 Grip = new(250, 600);
-    private static readonly Vector2 Reach = new(500, 250);
+    private const int HeldStrip = 20;
+    private const int WarmUpFrames = 300;
+    private const float Reach = 250;
 
     private readonly List<double> times = [];
     private CanvasWindow window = null!;
+    private Vector2 grip;
     private float way;
 
-    [GlobalSetup]
-    public void PickUpStrip()
+    [GlobalSetup(Target = nameof(PickUpAndDrop))]
+    public void ShowProgram()
     {
         window = new CanvasWindow();
         window.Show(CanvasWindow.MakeProgram(2000));
-        window.World.Input.Push(InputRecord.MouseMoved(Grip));
-        window.World.Input.Push(InputRecord.MousePressed(Grip));
-        window.RunFrame();
-        for (var i = 0; i < 300; i++)
-            Drag();
+        var held = (IBlock)CanvasWindow.Canvas.SnapBlockWorld.GetAllSnapBlocks().ElementAt((HeldStrip * CanvasWindow.StripLength) + 1);
+        var place = held.ViewEngineObject!.Transform.Position + new Vector3(0.75f, -0.2f, 0);
+        CameraManager.Instance.ZoomTo(CameraManager.MaxZoom);
+        CameraManager.Instance.CameraWorldPosition = place + new Vector3(10, 0, 0);
+        for (var i = 0; i < 3; i++)
+            window.RunFrame();
+
+        var pixel = CameraManager.Instance.ProgrammingCamera.WorldToScreen(place);
+        grip = new Vector2(pixel.X, pixel.Y);
+        for (var i = 0; i < WarmUpFrames; i++)
+            PickUpAndDrop();
+        times.Clear();
+    }
+
+    [GlobalSetup(Target = nameof(Move))]
+    public void PickUp()
+    {
+        ShowProgram();
+        Measure(InputRecord.MousePressed(grip));
+        for (var i = 0; i < WarmUpFrames; i++)
+            Move();
         times.Clear();
     }
 
@@ -41,12 +60,23 @@ public class BlockDragBenchmark
     }
 
     [Benchmark]
-    public void Drag()
+    public void Move()
     {
         way += 0.03f;
-        var (x, y) = MathF.SinCos(way);
-        window.World.Input.Push(InputRecord.MouseMoved(Grip + (Reach * new Vector2(1 - y, x - (way % 1)) / 2)));
+        Measure(InputRecord.MouseMoved(grip + new Vector2(0, Reach * MathF.Sin(way))));
+    }
 
+    [Benchmark]
+    public void PickUpAndDrop()
+    {
+        Measure(InputRecord.MousePressed(grip));
+        Measure(InputRecord.MouseMoved(grip + new Vector2(0, 20)));
+        Measure(InputRecord.MouseReleased(grip));
+    }
+
+    private void Measure(InputRecord input)
+    {
+        window.World.Input.Push(input);
         var start = Stopwatch.GetTimestamp();
         window.RunFrame();
         times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
