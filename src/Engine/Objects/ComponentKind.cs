@@ -32,7 +32,7 @@ internal sealed class ComponentKind
 
     public Type[] Needs { get; }
 
-    /// <summary>The kind of transform that its object must have.</summary>
+    /// <summary>A new transform of the kind that its object must have.</summary>
     public Transform MakePlace() => (Transform)Activator.CreateInstance(placeType)!;
 
     public static ComponentKind Of(Type type) => Known.GetOrAdd(type, static key => new ComponentKind(key));

@@ -14,8 +14,10 @@ internal sealed class Sinking : UiComponent
 
     private Vector2 home;
 
-    public Image Paint { get; set; } = null!;
+    /// <summary>What pales; none for a control that is never locked.</summary>
+    public Image? Paint { get; set; }
 
+    /// <summary>The paint's own, while it isn't locked.</summary>
     public Color Color { get; set; }
 
     protected override void OnCreated() => home = RectTransform.AnchoredPosition;
@@ -23,7 +25,7 @@ internal sealed class Sinking : UiComponent
     protected override void OnUpdate()
     {
         var state = GetComponent<Selectable>()!.State;
-        Paint.Color = state == ControlState.Disabled ? Craft.Pale : Color;
+        Paint?.Color = state == ControlState.Disabled ? Craft.Pale : Color;
         RectTransform.AnchoredPosition = state == ControlState.Pressed ? home - new Vector2(0, Depth) : home;
         RectTransform.LocalScale = new Vector3(state switch
         {
