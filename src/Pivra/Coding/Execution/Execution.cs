@@ -42,7 +42,7 @@ public sealed class Execution(ExecutionScope rootScope, ExecutionEnvironment env
     public bool IsComplete => rootScope.ReadyToStop;
 
     /// <summary>Whether one of its blocks has failed.</summary>
-    public bool HasFailed { get; private set; }
+    public bool HasFailed { get; internal set; }
 
     public bool HasRootScope(ExecutionScope scope) => scope == rootScope;
 
@@ -126,8 +126,6 @@ public sealed class Execution(ExecutionScope rootScope, ExecutionEnvironment env
             thread.Fail(error);
         }
     }
-
-    public void HandleFailure() => HasFailed = true;
 
     public void FireInstructionExecutionHook(string blockID, bool enter, EngineObject? instructionView, IExecutionStripID? stripID)
     {

@@ -62,7 +62,8 @@ public abstract partial class ExecutionThread
     internal void Fail(Exception error)
     {
         Logger.Error($"A block failed, so its strip ends: {this}", error);
-        Scope.Execution?.HandleFailure();
+        if (Scope.Execution is { } run)
+            run.HasFailed = true;
 
         var top = this;
         while (top.ParentThread is { } parent && parent.Scope.ThreadScope == Scope.ThreadScope)

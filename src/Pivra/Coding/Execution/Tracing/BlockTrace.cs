@@ -17,7 +17,8 @@ public sealed class BlockTrace : IDisposable
     private readonly Action<string> say;
     private readonly List<IExecutionStripID> strips = [];
     private readonly Dictionary<string, Told> told = [];
-    private double? start;
+    private Execution? run;
+    private double start;
 
     public BlockTrace(Action<string> say)
     {
@@ -50,6 +51,9 @@ public sealed class BlockTrace : IDisposable
         if (!isStarting || executionType != ExecutionType.Program)
             return;
 
+        if (ExecutionEngine.Instance.CurrentExecution != run)
+            BeginRun();
+
         var last = told.GetValueOrDefault(blockName);
         if (last.Count > 0 && Now - last.Time < Pause)
         {
@@ -58,9 +62,16 @@ public sealed class BlockTrace : IDisposable
         }
 
         told[blockName] = new Told(Now, 1);
-        start ??= Now;
         var times = last.Count > 1 ? $"  × {last.Count}" : "";
         say(string.Create(CultureInfo.InvariantCulture, $"{Now - start,6:0.00} s  {LetterOf(strip!)}  {Describe(blockName)}{times}"));
+    }
+
+    private void BeginRun()
+    {
+        run = ExecutionEngine.Instance.CurrentExecution;
+        start = Now;
+        strips.Clear();
+        told.Clear();
     }
 
     private char LetterOf(IExecutionStripID strip)
