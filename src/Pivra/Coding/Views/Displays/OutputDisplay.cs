@@ -30,8 +30,12 @@ public sealed class OutputDisplay : AbstractValueProviderDisplay, IOutputDisplay
         SetPlatformFontStyle();
     }
 
+    /// <summary>A running program sets it in every frame.</summary>
     public void SetDisplayedValue(object? value, ParameterValueType valueType, ValueFlavour valueFlavour)
     {
+        if (Equals(value, lastValue) && valueType == ValueType && valueFlavour == CurrentValueFlavour)
+            return;
+
         ValueType = valueType;
         lastValue = value;
         CurrentValueFlavour = valueFlavour;
