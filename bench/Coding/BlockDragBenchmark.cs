@@ -55,7 +55,7 @@ public class BlockDragBenchmark
     public void CloseWindow()
     {
         times.Sort();
-        Console.WriteLine($"// of {times.Count} frames, the longest took {times[^1]:F1} ms, one in a hundred more than {times[times.Count * 99 / 100]:F1} ms");
+        Console.WriteLine($"// The longest of {times.Count} frames took {times[^1]:F1} ms, one in a hundred over {times[times.Count * 99 / 100]:F1} ms.");
         window.Dispose();
     }
 

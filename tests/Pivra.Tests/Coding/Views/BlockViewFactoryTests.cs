@@ -22,7 +22,10 @@ public sealed class BlockViewFactoryTests : ViewTest
         Assert.Null(ProjectDeserializer.InstanceForVisibleCanvas.LoadBlockViews(program, Canvas));
 
         Assert.Equal(
-            ["CountLoop <2.72, 2.2>", "MicrophoneLevel <-3, 0>", "MicrophoneLevel <2.79, 0.15>", "PlusOperator <2.76, 0.46>", "Start <1, 2>", "WaitForTime <6.28, 2>"],
+            [
+                "CountLoop <2.72, 2.2>", "MicrophoneLevel <-3, 0>", "MicrophoneLevel <2.79, 0.15>",
+                "PlusOperator <2.76, 0.46>", "Start <1, 2>", "WaitForTime <6.28, 2>",
+            ],
             Canvas.SnapBlockWorld.GetAllSnapBlocks().Cast<IBlock>()
                 .Select(block => $"{block.Definition.TypeName} {block.View!.GetWorldPosition():0.##}")
                 .Order(StringComparer.Ordinal));
@@ -45,7 +48,7 @@ public sealed class BlockViewFactoryTests : ViewTest
         var hits = new List<Hit>();
         var pixel = new Vector2(900, 500);
         World.Views.FindHits(pixel, hits);
-        var pointer = new PointerEventData(World.Input.EventSystem) { Position = pixel, PressPosition = pixel, Hit = hits[0], PressHit = hits[0] };
+        var pointer = new PointerEventData(World.Input.EventSystem) { Position = pixel, Hit = hits[0], PressHit = hits[0] };
 
         var name = BlockViewFactory.Instance.InitiateBlockDrag(pixel, BlockModelFactory.DefinitionManager.GetBlockDefinition("WaitForTime")!, pointer);
 

@@ -13,6 +13,8 @@ public sealed class LoopForeverInstructionBackgroundHandler : StretchableEnclosi
 {
     private const float LeftWidth = 54;
     private const float TopStretchHeight = 97;
+    private const float TopStretchWidth = 59;
+    private const float TopStretchWidthBesideArm = 33;
     private const float RightVerticalStretchWidth = 29;
     private const float OutlineHeight = 3;
     private const float TopInnerRightOffset = 9;
@@ -57,7 +59,7 @@ public sealed class LoopForeverInstructionBackgroundHandler : StretchableEnclosi
             (InnerDepth.Approximately(0) ? DimensionConsts.DefaultEmptyInnerWidthPalette : InnerDepth) - TopInnerRightOffset);
 
         PlaceUnderTop(TopStretchRect, rise, TopStretchHeight);
-        TopStretchRect.SetSizeDeltaWidth(isTall ? 33 : 59);
+        TopStretchRect.SetSizeDeltaWidth(isTall ? TopStretchWidthBesideArm : TopStretchWidth);
         if (isTall)
         {
             RightVerticalStretchRect.SetAnchoredXPosition(TopInnerRightRect.AnchoredPosition.X + RightVerticalStretchWidth);

@@ -43,7 +43,8 @@ internal static class EnclosingBackgroundTemplate
         var rightPart = parts.AddPiece("RightPart", "foreverRight").PinnedTo(BottomRight, Vector2.Zero, iconPart);
         var bar = parts.AddPiece("Bar", "foreverBar").PinnedTo(Vector2.One, Vector2.Zero, new Vector2(0, ForeverBarHeight));
         var top = parts.AddPiece("Top", "foreverTop").PinnedTo(Vector2.One, new Vector2(-ForeverIconPartWidth, 0), Vector2.Zero);
-        var foot = parts.AddPiece("ArmFoot", "foreverArmFoot").PinnedTo(Vector2.One, new Vector2(ForeverArmFootEnd, 0), new Vector2(ForeverArmFootWidth, 0));
+        var foot = parts.AddPiece("ArmFoot", "foreverArmFoot")
+            .PinnedTo(Vector2.One, new Vector2(ForeverArmFootEnd, 0), new Vector2(ForeverArmFootWidth, 0));
         var arm = parts.AddPiece("Arm", "foreverArm").Anchor(BottomRight, Vector2.One, Vector2.One, Vector2.Zero, Vector2.Zero);
 
         handler.RightPartRect = rightPart.RectTransform;
