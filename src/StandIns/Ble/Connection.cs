@@ -3,8 +3,8 @@ using Engine.Clocks;
 namespace StandIns.Ble;
 
 /// <summary>
-/// One connection from the request to its end. Packets wait their turn in it; whatever still waits at the end is given
-/// up.
+/// One connection from the request to its end. Packets wait their turn in it, also while the device is out of reach for a
+/// moment; whatever still waits at the end is given up.
 /// </summary>
 internal sealed class Connection : ILink
 {
@@ -42,7 +42,7 @@ internal sealed class Connection : ILink
 
     public void Notify(string service, string characteristic, ReadOnlySpan<byte> data)
     {
-        if (!peripheral.Radio.IsOutOfReach && listensTo(service, characteristic))
+        if (listensTo(service, characteristic))
             incoming.Enqueue((service, characteristic, data.ToArray(), clock.RealTime + peripheral.Radio.Delay));
     }
 
@@ -82,7 +82,8 @@ internal sealed class Connection : ILink
             return;
         var wasOpen = State == ConnectionState.Connected;
         State = ConnectionState.Disconnected;
-        Deliver(until: double.PositiveInfinity);
+        if (!peripheral.Radio.IsOutOfReach)
+            Deliver(until: double.PositiveInfinity);
         while (outgoing.TryDequeue(out var waiting))
             events.PacketDropped(peripheral.Id, waiting.Packet);
         if (wasOpen)

@@ -51,6 +51,20 @@ public sealed class CommandTests : HubTest
     }
 
     [Fact]
+    public void A_moment_out_of_reach_loses_nothing()
+    {
+        Run("first", 90);
+        World.StepSeconds(0.1);
+        Hub.State.Radio.IsOutOfReach = true;
+        World.StepSeconds(0.8);
+        Assert.Equal(90, Hub.State.Motors.Values[0].Position);
+        Hub.State.Radio.IsOutOfReach = false;
+        World.StepSeconds(0.2);
+
+        Assert.Equal(["first done"], events);
+    }
+
+    [Fact]
     public void A_command_that_can_not_be_built_leaves_nothing_behind()
     {
         var bad = new KivoService.WriteDataDirectCommand { HexDataString = "123" };
