@@ -18,7 +18,7 @@ public sealed class InputState
     internal InputState(World world)
     {
         this.world = world;
-        pinch = new PinchFingers(Mouse, TouchScreen);
+        pinch = new PinchFingers(world, Mouse, TouchScreen);
     }
 
     public Keyboard Keyboard { get; } = new();

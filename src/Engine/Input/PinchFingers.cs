@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Objects;
 
 namespace Engine.Input;
 
@@ -6,10 +7,13 @@ namespace Engine.Input;
 /// Two fingers that the wheel, with Ctrl held, or a trackpad moves apart and together about the mouse. They lift when
 /// nothing has moved them for a moment, and never tap.
 /// </summary>
-internal sealed class PinchFingers(Mouse mouse, TouchScreen screen)
+internal sealed class PinchFingers(World world, Mouse mouse, TouchScreen screen)
 {
     private const float NotchFactor = 1.15f;
-    private const float StartReach = 25;
+
+    /// <summary>About that of a child's fingers. The closer they begin, the less a turn moves them.</summary>
+    private const float StartReach = 100;
+
     private const double LongestRest = 0.25;
 
     private bool isDown;
@@ -28,7 +32,9 @@ internal sealed class PinchFingers(Mouse mouse, TouchScreen screen)
         lastSpread = now;
         if (!isDown)
         {
-            (isDown, center, reach) = (true, mouse.Position, StartReach);
+            (isDown, reach) = (true, StartReach);
+            var room = new Vector2(reach, 0);
+            center = Vector2.Clamp(mouse.Position, room, world.Screen.Size - room);
             left -= 2;
             screen.Land(left, center - new Vector2(reach, 0), now);
             screen.Land(left + 1, center + new Vector2(reach, 0), now);

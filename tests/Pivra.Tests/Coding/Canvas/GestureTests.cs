@@ -60,6 +60,20 @@ public sealed class GestureTests : CanvasTest
         Assert.Null(InteractionLifespan.CurrentInteraction);
     }
 
+    /// <summary>A trackpad tells how much its fingers spread, and not where they are.</summary>
+    [Theory]
+    [InlineData(640)]
+    [InlineData(3)]
+    public void ATrackpadZoomsToo(float x)
+    {
+        Camera.ZoomTo(8);
+        World.MoveMouse(new Vector2(x, 400));
+        Touch(InputRecord.TrackpadPinched(1.2f));
+        Touch(InputRecord.TrackpadPinched(1.2f));
+        World.Step();
+        Assert.InRange(Camera.CurrentZoom, 6, 7);
+    }
+
     [Fact]
     public void APinchTakesOverFromAPan()
     {
