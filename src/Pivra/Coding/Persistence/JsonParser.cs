@@ -16,6 +16,7 @@ public static class JsonParser
         parser.Initialize();
         parser.AddSerializationSetting(new PProgramValueConverter());
         parser.AddSerializationSetting(new ValueFlavourConverter());
+        parser.AddSerializationSetting(new LiteralNumberConverter());
         return parser;
     }
 }

@@ -39,6 +39,13 @@ public sealed class RecordTests : AppTest
     }
 
     [Fact]
+    public void ALiteralIsWrittenAsItWasRead()
+    {
+        const string text = """{"operation":"Wait","literalParams":[3.5368945E+09,-1E-05,0.1,5.0,5,0.123456789012]}""";
+        AssertText(text, JsonParser.Parser.DeserializeJson<PInstruction>(text)!);
+    }
+
+    [Fact]
     public void MembersStandInTheOrderOfTheFormat()
     {
         var program = new PProgram(new PCanvas(), ["a"], ["b"], ["c"])
