@@ -45,7 +45,7 @@ public class ExecutionBenchmark
     [GlobalCleanup]
     public void EndApp()
     {
-        Console.WriteLine($"// {longSlices} of {slices} slices took over 10.05 ms: as often as the machine had something else to do");
+        Console.WriteLine($"// {longSlices} of {slices} slices took over 10.05 ms: the machine was busy elsewhere, or their last step collected garbage");
         App.End();
     }
 
