@@ -42,10 +42,16 @@ internal sealed class DesktopWorld : IDisposable
 
     public void Drag(Vector2 from, Vector2 to)
     {
+        Hold(from, to);
+        World.ReleaseMouse(Upwards(to));
+    }
+
+    /// <summary>Drags without letting go.</summary>
+    public void Hold(Vector2 from, Vector2 to)
+    {
         World.MoveMouse(Upwards(from));
         World.PressMouse(Upwards(from));
         World.MoveMouse(Upwards(to));
-        World.ReleaseMouse(Upwards(to));
     }
 
     public void Click(Vector2 at) => Drag(at, at);

@@ -20,8 +20,10 @@ public sealed class SampleScreenTests : IDisposable
     public void Dispose() => app.Dispose();
 
     [Fact]
-    public void It_looks_as_it_did()
+    public void It_looks_as_it_did_while_a_block_is_dragged_through_a_running_program()
     {
+        ConnectAndPlay();
+        app.Hold(Motor, new Vector2(443, 513));
         app.World.StepSeconds(1);
         Likeness.AssertAsBefore("SampleScreen.png", app.Picture);
     }
@@ -29,11 +31,7 @@ public sealed class SampleScreenTests : IDisposable
     [Fact]
     public void Its_program_runs_on_the_hub()
     {
-        Assert.True(app.World.StepUntil(() => app.Hub.IsConnected));
-        app.World.StepSeconds(1);
-        Press("Play");
-        Assert.True(app.World.StepUntil(() => Running.Contains("WaitForTrue")));
-
+        ConnectAndPlay();
         app.Hub.State.Color = SensedColor.Red;
         Assert.True(app.World.StepUntil(() => app.Hub.State.Motors[Socket.A].Position == 90));
         Press("Stop");
@@ -58,6 +56,14 @@ public sealed class SampleScreenTests : IDisposable
     private static List<IBlock> Blocks => [.. SnapSystemFacade.RealSnapBlockWorld.GetAllSnapBlocks().OfType<IBlock>()];
 
     private static List<string> Running => [.. Blocks.OfType<IInstructionBlock>().Where(block => block.HighlightedBy is not null).Select(block => block.Definition.TypeName)];
+
+    private void ConnectAndPlay()
+    {
+        Assert.True(app.World.StepUntil(() => app.Hub.IsConnected));
+        app.World.StepSeconds(1);
+        Press("Play");
+        Assert.True(app.World.StepUntil(() => Running.Contains("WaitForTrue")));
+    }
 
     private void Press(string button) => app.World.Find(button)!.GetComponent<Button>()!.OnSubmit(new(null));
 }

@@ -29,6 +29,7 @@ public static class ProjectOpener
 
         ValueFlavourManager.Instance.Updater.MarkAllAsDirty();
         ValueFlavourManager.Instance.UpdateFlavours();
+        ExecutionHighlightManager.Instance.UpdateExecutionVisuals();
         CanvasHandler.Instance.RunAllBlockVisitors(project);
         CameraManager.Instance.CameraWorldPosition = new Vector3(canvas.viewState.position, 0);
         CameraManager.Instance.ZoomTo(canvas.viewState.scale);

@@ -46,13 +46,16 @@ internal static class InstructionTiles
     private static Figure Switch => (Box(5, 1, 382, 322, Corner) - Lane(197, 349, -100, 155) - Lane(197, 349, 169, 500)).Soften(6)
         - Socket(5, 77) - Socket(349, 77) - Socket(349, 247) | Knob(197, 77) | Knob(197, 247) | Knob(387, 77);
 
-    /// <summary>Over a high lane, an arm rises from the right part to the bar: colours must end within it.</summary>
+    /// <summary>
+    /// Over a high lane, an arm rises from the right part to the bar: colours must end within it. What stands on the low
+    /// part reaches a little into it, for its own edge doesn't lie on whole pixels.
+    /// </summary>
     private static IEnumerable<Tile> ForeverParts =>
     [
         new("foreverLeft", LoopForever, 0, 64, LoopHeight, "0 112 0 41") { Falloff = 20 },
         new("foreverBar", LoopForever, 64, 205, 41, "10 0 21 0") { Falloff = 20 },
-        new("foreverTop", LoopForever, 205, 264, 70, "0 0 0 0") { Below = 27, Falloff = 20 },
-        new("foreverArmFoot", LoopForever, 230, 256, 67, "0 0 0 0") { Top = 42, Below = 27, Falloff = 20 },
+        new("foreverTop", LoopForever, 205, 264, 73, "0 0 0 0") { Below = 24, Falloff = 20 },
+        new("foreverArmFoot", LoopForever, 230, 256, 70, "0 0 0 0") { Top = 42, Below = 24, Falloff = 20 },
         new("foreverArm", Box(5, 1, 229, 172, Corner), 205, 234, 50, "0 0 18 21") { Falloff = 20 },
         new("foreverRightLow", LoopForever, 205, 264, 104, "0 0 0 0") { Top = 70, Falloff = 20 },
         new("foreverRight", LoopForever, 264, 364, LoopHeight, "0 0 0 0") { Falloff = 20 },

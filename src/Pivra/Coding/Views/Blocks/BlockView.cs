@@ -81,11 +81,10 @@ public abstract partial class BlockView : UiComponent, ISnapBlockContentView
 
     public void RemoveGhost(bool cleanup) => BlockViewBackgroundHandler.RemoveGhost(cleanup);
 
-    /// <summary>A block that was plugged into a running one is to light up with it.</summary>
     public virtual void UpdateSizeForSnapPoint(SnapPoint snapPoint, SnapPointDimension dimension, bool connected, bool onlyVisual)
     {
         if (snapPoint.SnapBlock is IBlock block)
-            ExecutionHighlightManager.Instance.SetHighlighting(block, Block?.HighlightedBy);
+            ExecutionHighlightManager.Instance.Refresh(block);
     }
 
     /// <summary>For templates, which are built before there is a body with places of its own.</summary>
