@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Input.Events;
 using Engine.Objects;
 using Engine.Ui;
+using Modules.Common.Features;
 using Modules.Common.Input;
 using Modules.SnapSystem;
 using Programming;
@@ -42,6 +43,18 @@ public sealed class CanvasViewTests : CanvasTest
         Assert.Equal(new Vector3(3, 0, 0), Camera.CalculateWorldBounds(block).Center);
         Assert.True(View.ScreenPointOverViews(Middle + new Vector2(340, 0), Camera.ProgrammingCamera));
         Assert.False(View.ScreenPointOverViews(Middle, Camera.ProgrammingCamera));
+    }
+
+    [Fact]
+    public void ANewCommentComesIntoTheMiddleOfTheScreenIfThereAreComments()
+    {
+        FeatureManager.Instance.Enable(FeatureManager.Feature.CommentBlocks, FeatureManager.Mode.None);
+        View.AddCommentBox();
+        Assert.True(View.IsEmpty());
+
+        FeatureManager.Instance.Enable(FeatureManager.Feature.CommentBlocks, FeatureManager.Mode.Release);
+        View.AddCommentBox();
+        Assert.Equal(PointUnder(Middle), Assert.Single(View.GetCommentBlocks()).View!.GetWorldPosition());
     }
 
     [Fact]

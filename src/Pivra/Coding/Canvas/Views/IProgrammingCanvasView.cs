@@ -22,4 +22,7 @@ public interface IProgrammingCanvasView : ICanvasView, IReadableCanvasView
     bool ScreenPointOverViews(Vector2 screenPoint, Camera canvasCamera);
 
     bool IsEmpty();
+
+    /// <summary>Puts an empty comment into the middle of the screen, if there are comments.</summary>
+    void AddCommentBox();
 }

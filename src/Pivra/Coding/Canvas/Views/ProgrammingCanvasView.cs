@@ -4,6 +4,8 @@ using Engine.Geometry;
 using Engine.Input.Events;
 using Engine.Objects;
 using Engine.Ui;
+using Kivo.Logger;
+using Modules.Common.Features;
 using Modules.Common.Manager;
 using Modules.SnapSystem;
 
@@ -12,6 +14,8 @@ namespace Programming;
 /// <summary>The surface on which strips of blocks lie.</summary>
 public class ProgrammingCanvasView : UiComponent, IProgrammingCanvasView, IManager
 {
+    private static readonly ILog Logger = LogManager.GetLogger<ProgrammingCanvasView>();
+
     private Transform? backgroundTransformRoot;
     private ISnapBlockWorld? world;
 
@@ -71,6 +75,21 @@ public class ProgrammingCanvasView : UiComponent, IProgrammingCanvasView, IManag
 
     public Box CalculateWorldBoundsForBlockStrip(ISnapBlock block) =>
         CalculateWorldBounds(SnapBlockWorld.GetAllConnectedSnapBlocksForBlock(block));
+
+    public void AddCommentBox()
+    {
+        if (!FeatureManager.Instance.FeatureIsEnabled(FeatureManager.Feature.CommentBlocks))
+        {
+            Logger.Info("Unable to add comment blocks because the feature isn't enabled");
+            return;
+        }
+
+        var definition = BlockDefinitionManager.Instance.GetBlockDefinition("Comment")!;
+        var place = BlockViewFactory.Instance.CreateBlockViewOnCanvas(definition, SnapBlockWorld)!.Transform.Parent!;
+        CanvasHandler.Instance.CurrentProgrammingCanvasView.SetAsChild(place);
+        var middle = CameraManager.Instance.ProgrammingCamera.ViewportToWorld(new Vector3(0.5f, 0.5f, 0));
+        place.Position = middle with { Z = place.Position.Z };
+    }
 
     private IEnumerable<T> GetBlocks<T>()
     {

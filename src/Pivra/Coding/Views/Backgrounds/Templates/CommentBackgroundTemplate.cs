@@ -4,6 +4,7 @@ using Engine.Drawing.Texts;
 using Engine.Objects;
 using Engine.Ui;
 using Engine.Ui.Layouts;
+using Programming.Blocks;
 
 namespace Programming;
 
@@ -28,7 +29,8 @@ internal static class CommentBackgroundTemplate
         home.AddComponent<VerticalLayout>(layout => (layout.Padding, layout.ExpandsWidth) = (new Border(28, 26, 24, 40), true));
         home.AddComponent<SizeFitter>(fitter => fitter.Height = FitMode.Preferred);
 
-        var text = home.Transform.AddChild<Label>("Text", label => (label.Style, label.Color, label.TakesHits) = (Writing, Ink, false));
+        var text = home.Transform.AddChild<Label>("Text", label =>
+            (label.Text, label.Style, label.Color, label.TakesHits) = (CommentBlock.DEFAULT_COMMENT, Writing, Ink, false));
         text.Object.AddComponent<LayoutElement>(element => element.MinHeight = LeastTextHeight);
         home.AddComponent<CommentBlockBackgroundHandler>(handler => (handler.Text, handler.AllBackgroundImages) = (text, [paper]));
     }
