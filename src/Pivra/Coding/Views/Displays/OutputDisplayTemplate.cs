@@ -22,6 +22,6 @@ internal static class OutputDisplayTemplate
         });
         plate.Anchor(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, -Air / PlateSize.Y), Vector2.Zero, PlateSize);
         var center = new Vector2(0, Air + ((PlateSize.Y + PointHeight) / 2));
-        home.AddComponent<OutputDisplay>(display => ValueDisplayTemplate.FillIn(display, plate, center, new Vector2(96, 42)));
+        home.AddComponent<OutputDisplay>(display => ValueDisplayTemplate.FillIn(display, plate, center, new Vector2(100, 42), "outputPaper"));
     }
 }

@@ -18,7 +18,8 @@ internal static class ValueDisplayTemplate
 
     /// <param name="center">Of the plate, from its own point.</param>
     /// <param name="room">For the value.</param>
-    public static void FillIn(AbstractValueProviderDisplay display, Image plate, Vector2 center, Vector2 room)
+    /// <param name="paper">What pictures lie on, which are dark, where the plate is dark too.</param>
+    public static void FillIn(AbstractValueProviderDisplay display, Image plate, Vector2 center, Vector2 room, string? paper = null)
     {
         var point = plate.RectTransform.Pivot;
         display.BackgroundImage = plate;
@@ -28,6 +29,8 @@ internal static class ValueDisplayTemplate
         display.IconTemplate = new Template("Icon", home =>
         {
             var icon = home.AddComponent<ValueIcon>().Anchor(point, point, new Vector2(0.5f), center, new Vector2(room.Y));
+            if (paper is not null)
+                AddPicture(home.Transform, "Paper", paper).PinnedTo(new Vector2(0.5f), Vector2.Zero, room);
             icon.Border = AddPicture(home.Transform, "Border", "circleBorder");
             icon.Picture = AddPicture(home.Transform, "Picture", null);
         });
