@@ -1,4 +1,3 @@
-using Desktop;
 using Desktop.Samples;
 using Desktop.Workbench;
 using Engine.Files;

@@ -19,13 +19,7 @@ public static class SampleScreen
 
     public static void Open(World world)
     {
-        ArchiveUtil.Register(world.Platform.NativeClasses);
-        KivoDeviceManager.Initialize();
-        world.CreateObject("Table").AddComponent<Camera>(made => (made.Order, made.Layers, made.ClearColor) = (-1, 0, Color.FromHex("#c8a878")));
-        world.Scenes.LoadAdditive(ProgrammingScene.Name);
-        CameraManager.Instance.ToggleCamera(true);
-        ExecutionEngine.ExecutionHighlightingEnabled = true;
-        SnapSystemFacade.Instance.BlockDraggingEndedCallback += (_, _) => ExecutionHighlightManager.Instance.UpdateExecutionVisuals();
+        StartCodingComponent(world);
         world.CreateObject("Hub").AddComponent<HubConnection>(hub => hub.Switch());
 
         var craft = new Craft();
@@ -34,6 +28,18 @@ public static class SampleScreen
         new RunButtons(craft).Build(panel);
         new Bin(craft).Build(panel);
         LayerManager.SetLayer(panel, LayerManager.RenderLayer);
+    }
+
+    private static void StartCodingComponent(World world)
+    {
+        ArchiveUtil.Register(world.Platform.NativeClasses);
+        KivoDeviceManager.Initialize();
+        world.CreateObject("Table").AddComponent<Camera>(made => (made.Order, made.Layers, made.ClearColor) = (-1, 0, Color.FromHex("#c8a878")));
+        world.Scenes.LoadAdditive(ProgrammingScene.Name);
+
+        CameraManager.Instance.ToggleCamera(true);
+        ExecutionEngine.ExecutionHighlightingEnabled = true;
+        SnapSystemFacade.Instance.BlockDraggingEndedCallback += (_, _) => ExecutionHighlightManager.Instance.UpdateExecutionVisuals();
     }
 
     /// <summary>Before the canvas's own camera, so that blocks can be dropped on what lies there.</summary>
