@@ -4,7 +4,7 @@ using Programming.Persistence;
 
 namespace Desktop.Samples;
 
-/// <summary>Puts a stored project on the canvas, in place of what was there.</summary>
+/// <summary>Puts a stored project on the canvas, in place of what was there, for as long as the <see cref="CanvasHandler"/> can't do so itself.</summary>
 public static class ProjectOpener
 {
     public static PProject Open(IProjectFolder folder)
