@@ -1,6 +1,8 @@
+using System.Collections;
 using System.Numerics;
 using Engine.Files;
 using Engine.Objects;
+using Engine.Routines;
 using Engine.Ui;
 using Engine.Ui.Controls;
 using Programming;
@@ -27,7 +29,14 @@ internal sealed class SampleShelf(Craft craft)
         var name = Craft.Write(note.Transform, "", 0, 3, 19, isBold: true);
         AddButton(place, "Previous", -1);
         AddButton(place, "Next", 1);
-        Open(Array.FindIndex(samples, sample => Path.GetFileName(sample) == First));
+        panel.World.Runner.StartRoutine(OpenFirst());
+
+        // The table is there at once; the blocks follow when it has been seen.
+        IEnumerator OpenFirst()
+        {
+            yield return Pause.EndOfFrame;
+            Open(Array.FindIndex(samples, sample => Path.GetFileName(sample) == First));
+        }
 
         void AddButton(Transform parent, string title, int step)
         {
