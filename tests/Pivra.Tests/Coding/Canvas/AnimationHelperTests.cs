@@ -13,7 +13,7 @@ public sealed class AnimationHelperTests : CanvasTest
     [Theory]
     [InlineData(0, "start 1 end", 2)]
     [InlineData(0.04, "start 0 0.4 0.8 1 end", 5)]
-    public void AnAnimationTellsItsProgressAndEndsAFrameLater(float time, string expected, int frames)
+    public void An_animation_tells_its_progress_and_ends_a_frame_later(float time, string expected, int frames)
     {
         Helper.StartRoutine(Animation(time));
         World.Step(frames - 2);
@@ -24,7 +24,7 @@ public sealed class AnimationHelperTests : CanvasTest
     }
 
     [Fact]
-    public void QueuedAnimationsFollowEachOtherWhileInputIsLocked()
+    public void Queued_animations_follow_each_other_while_input_is_locked()
     {
         Helper.AddToQueue(Animation(0.05f, "a"), blocking: true, 0.05f);
         Helper.AddToQueue(null, blocking: true, 5);

@@ -25,7 +25,7 @@ public sealed class BlockDragTests : CanvasTest
     private static (int Checks, int Saves) Steps => (UndoRedoListener.Instance.DropChecks, CanvasHandler.Instance.CurrentProject.CanvasSaves);
 
     [Fact]
-    public void ADragIntoAProgramIsOneInteractionWithOneStep()
+    public void A_drag_into_a_program_is_one_interaction_with_one_step()
     {
         var (first, loop, after, dragged) = (Instruction("Start"), Instruction("CountLoop"), Instruction("WaitForTime"), Instruction("WaitForTime"));
         Join(first, loop, after);
@@ -45,7 +45,7 @@ public sealed class BlockDragTests : CanvasTest
     }
 
     [Fact]
-    public void AllFingersMakeOneInteraction()
+    public void All_fingers_make_one_interaction()
     {
         Touch(InputRecord.FingerDown(1, Pixel(0, 0)));
         Touch(InputRecord.FingerMoved(1, Pixel(0, -2)));
@@ -62,7 +62,7 @@ public sealed class BlockDragTests : CanvasTest
     }
 
     [Fact]
-    public void EndedFromOutsideItIsOneStepAndNoTap()
+    public void Ended_from_outside_it_is_one_step_and_no_tap()
     {
         World.PressMouse(Pixel(0, 0));
         World.MoveMouse(Pixel(-1.4f, 1.8f));
@@ -78,7 +78,7 @@ public sealed class BlockDragTests : CanvasTest
 
     /// <summary>A drag from the palette begins before the pointer has moved over the canvas.</summary>
     [Fact]
-    public void ItCanBeEndedBeforeItsFirstMove()
+    public void It_can_be_ended_before_its_first_move()
     {
         var hits = new List<Hit>();
         World.Views.FindHits(Middle, hits);
@@ -94,7 +94,7 @@ public sealed class BlockDragTests : CanvasTest
     }
 
     [Fact]
-    public void ABlockComesOutOfThePaletteUnderThePointer()
+    public void A_block_comes_out_of_the_palette_under_the_pointer()
     {
         var inPalette = CanvasHandler.Instance.CurrentCanvasTransform.AddChild<Image>("WaitForTime");
         inPalette.Object.Layer = LayerManager.RenderLayer;
@@ -114,7 +114,7 @@ public sealed class BlockDragTests : CanvasTest
     }
 
     [Fact]
-    public void ItStopsACameraThatIsStillMoving()
+    public void It_stops_a_camera_that_is_still_moving()
     {
         Camera.AnimateCameraTo(new Vector3(5, 0, 0), 12, 0.7f);
         World.StepSeconds(0.6);
@@ -137,7 +137,7 @@ public sealed class BlockDragTests : CanvasTest
     [InlineData(1232, 400, 375, 0)]
     [InlineData(640, 0, 0, -750)]
     [InlineData(0, 800, -636, 397.5)]
-    public void HeldAtTheEdgeABlockMovesTheCanvasOn(float x, float y, float speedX, float speedY)
+    public void Held_at_the_edge_a_block_moves_the_canvas_on(float x, float y, float speedX, float speedY)
     {
         World.PressMouse(Middle);
         World.MoveMouse(new Vector2(x, y));
@@ -157,7 +157,7 @@ public sealed class BlockDragTests : CanvasTest
     }
 
     [Fact]
-    public void OverThePaletteTheCanvasRests()
+    public void Over_the_palette_the_canvas_rests()
     {
         _ = new Palette();
         World.PressMouse(Middle);

@@ -12,7 +12,7 @@ public sealed class CameraAdornerAutoPanTests : CanvasTest
     public CameraAdornerAutoPanTests() => editor = new Editor(World.CreateObject("Editors").AddComponent<Engine.Ui.Canvas>().RectTransform);
 
     [Fact]
-    public void EditorAndCanvasMoveTogether()
+    public void Editor_and_canvas_move_together()
     {
         var (place, pointUnderMiddle) = (editor.ContainerRectTransform.Position, PointUnder(Middle));
 
@@ -27,7 +27,7 @@ public sealed class CameraAdornerAutoPanTests : CanvasTest
     }
 
     [Fact]
-    public void WithoutAnimationOnlyTheEditorMovesAndItsPointerStays()
+    public void Without_animation_only_the_editor_moves_and_its_pointer_stays()
     {
         editor.AnimateToFit = false;
         var (place, pointer) = (editor.ContainerRectTransform.Position, editor.TopTriangleTransform.Position);
@@ -42,7 +42,7 @@ public sealed class CameraAdornerAutoPanTests : CanvasTest
     }
 
     [Fact]
-    public void AnEditorThatFitsOrIsGoneIsStillToldOf()
+    public void An_editor_that_fits_or_is_gone_is_still_told_of()
     {
         MakeRoom(Vector3.Zero);
         World.Step();

@@ -8,7 +8,7 @@ namespace Pivra.Tests.Coding.Canvas;
 public sealed class CameraManagerTests : CanvasTest
 {
     [Fact]
-    public void AZoomStepIsBoundedAndGetsHarderBeyondTheLimits()
+    public void A_zoom_step_is_bounded_and_gets_harder_beyond_the_limits()
     {
         Camera.ZoomBy(1);
         Assert.Equal(4 + 0.98f, Camera.CurrentZoom, 1e-5);
@@ -30,7 +30,7 @@ public sealed class CameraManagerTests : CanvasTest
     }
 
     [Fact]
-    public void LockedGesturesChangeNothing()
+    public void Locked_gestures_change_nothing()
     {
         (Camera.LockZoom, Camera.LockPan) = (true, true);
 
@@ -45,7 +45,7 @@ public sealed class CameraManagerTests : CanvasTest
     [InlineData(10, 10)]
     [InlineData(10.1, 4)]
     [InlineData(3.9, 4)]
-    public void AnImpossibleZoomBecomesTheDefault(float wanted, float zoom)
+    public void An_impossible_zoom_becomes_the_default(float wanted, float zoom)
     {
         Camera.ZoomBy(1);
         Camera.ZoomTo(wanted);
@@ -54,7 +54,7 @@ public sealed class CameraManagerTests : CanvasTest
     }
 
     [Fact]
-    public void OneCanPanAViewAndThreeQuartersAwayFromTheBlocks()
+    public void One_can_pan_a_view_and_three_quarters_away_from_the_blocks()
     {
         AddBlock(20, 0);
         AddBlock(50, 10);
@@ -70,7 +70,7 @@ public sealed class CameraManagerTests : CanvasTest
     }
 
     [Fact]
-    public void APanBeyondTheAreaGetsHarderAndSpringsBack()
+    public void A_pan_beyond_the_area_gets_harder_and_springs_back()
     {
         var right = Background.Max.X - (Camera.ScreenSize.X / 2);
         Camera.PanBy(new Vector2((right / Camera.PixelsToWorld) + 300, 0));
@@ -84,7 +84,7 @@ public sealed class CameraManagerTests : CanvasTest
     }
 
     [Fact]
-    public void AllBlocksComeIntoView()
+    public void All_blocks_come_into_view()
     {
         AddBlock(20, 0);
         AddBlock(32, 3);
@@ -102,7 +102,7 @@ public sealed class CameraManagerTests : CanvasTest
     }
 
     [Fact]
-    public void AMoveThatIsCutOffLeavesNoResistance()
+    public void A_move_that_is_cut_off_leaves_no_resistance()
     {
         AddBlock(20, 0);
         Camera.ZoomToFit();

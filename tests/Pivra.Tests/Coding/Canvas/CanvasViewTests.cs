@@ -16,7 +16,7 @@ public sealed class CanvasViewTests : CanvasTest
     private static IProgrammingCanvasView View => ProgrammingCanvasPropertyManager.Instance.MainCanvasView;
 
     [Fact]
-    public void ItKnowsWhatStandsOnIt()
+    public void It_knows_what_stands_on_it()
     {
         var (start, motor, trigger, comment) = (Add("Start"), Add("MotorPower"), Add("StartOnTrue"), Add("Comment"));
         var (plugged, loose) = (Add("PlusOperator"), Add("PlusOperator"));
@@ -34,7 +34,7 @@ public sealed class CanvasViewTests : CanvasTest
     }
 
     [Fact]
-    public void ItFindsItsBlocksOnTheScreen()
+    public void It_finds_its_blocks_on_the_screen()
     {
         AddBlock(-2, 1);
         var block = AddBlock(3, 0);
@@ -46,7 +46,7 @@ public sealed class CanvasViewTests : CanvasTest
     }
 
     [Fact]
-    public void ANewCommentComesIntoTheMiddleOfTheScreenIfThereAreComments()
+    public void A_new_comment_comes_into_the_middle_of_the_screen_if_there_are_comments()
     {
         FeatureManager.Instance.Enable(FeatureManager.Feature.CommentBlocks, FeatureManager.Mode.None);
         View.AddCommentBox();
@@ -58,7 +58,7 @@ public sealed class CanvasViewTests : CanvasTest
     }
 
     [Fact]
-    public void APointerOverAPanelIsNotOverTheCanvas()
+    public void A_pointer_over_a_panel_is_not_over_the_canvas()
     {
         var panel = World.CreateObject("Panel").AddComponent<Engine.Ui.Canvas>().Transform.AddChild<Image>("Button");
         World.Step();
@@ -70,7 +70,7 @@ public sealed class CanvasViewTests : CanvasTest
     }
 
     [Fact]
-    public void ThePreviewTakesItsContentOutOfSightAndReach()
+    public void The_preview_takes_its_content_out_of_sight_and_reach()
     {
         var content = World.CreateObject("Content").AddComponent<Image>();
         var inner = content.Transform.AddChild<Image>("Inner");
@@ -82,7 +82,7 @@ public sealed class CanvasViewTests : CanvasTest
     }
 
     [Fact]
-    public void NoPointerGetsThroughWhileInputIsLocked()
+    public void No_pointer_gets_through_while_input_is_locked()
     {
         InteractionLocker.Instance.LockInteraction(this, 0.5f);
         World.Drag(Middle, Middle + new Vector2(100, 0));
@@ -94,7 +94,7 @@ public sealed class CanvasViewTests : CanvasTest
     }
 
     [Fact]
-    public void AHiddenObjectIsTaggedWithThoseDirectlyBelowIt()
+    public void A_hidden_object_is_tagged_with_those_directly_below_it()
     {
         var child = World.CreateObject("Child", World.CreateObject("Icon").Transform);
         var grandchild = World.CreateObject("Grandchild", child.Transform);

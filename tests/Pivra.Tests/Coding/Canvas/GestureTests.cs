@@ -8,7 +8,7 @@ namespace Pivra.Tests.Coding.Canvas;
 public sealed class GestureTests : CanvasTest
 {
     [Fact]
-    public void TheCanvasFollowsThePointerThatDragsItsGround()
+    public void The_canvas_follows_the_pointer_that_drags_its_ground()
     {
         var held = PointUnder(Middle);
         World.PressMouse(Middle);
@@ -24,7 +24,7 @@ public sealed class GestureTests : CanvasTest
     }
 
     [Fact]
-    public void TheWheelZoomsWithinTheLimits()
+    public void The_wheel_zooms_within_the_limits()
     {
         World.MoveMouse(Middle);
         World.TurnWheel(-1);
@@ -40,7 +40,7 @@ public sealed class GestureTests : CanvasTest
     }
 
     [Fact]
-    public void TwoFingersZoomAndTheLastOnePans()
+    public void Two_fingers_zoom_and_the_last_one_pans()
     {
         Camera.ZoomTo(8);
         Touch(InputRecord.FingerDown(1, new Vector2(540, 400)), InputRecord.FingerDown(2, new Vector2(740, 400)));
@@ -64,7 +64,7 @@ public sealed class GestureTests : CanvasTest
     [Theory]
     [InlineData(640)]
     [InlineData(3)]
-    public void ATrackpadZoomsToo(float x)
+    public void A_trackpad_zooms_too(float x)
     {
         Camera.ZoomTo(8);
         World.MoveMouse(new Vector2(x, 400));
@@ -75,7 +75,7 @@ public sealed class GestureTests : CanvasTest
     }
 
     [Fact]
-    public void APinchTakesOverFromAPan()
+    public void A_pinch_takes_over_from_a_pan()
     {
         Touch(InputRecord.FingerDown(1, Middle));
         Touch(InputRecord.FingerMoved(1, Middle + new Vector2(40, 0)));
@@ -92,7 +92,7 @@ public sealed class GestureTests : CanvasTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void OnlyWhatMayBeInterruptedGivesWay(bool interruptable)
+    public void Only_what_may_be_interrupted_gives_way(bool interruptable)
     {
         var current = new Busy(interruptable);
         InteractionLifespan.SetInteraction(current);
@@ -106,7 +106,7 @@ public sealed class GestureTests : CanvasTest
     }
 
     [Fact]
-    public void ATapOnTheGroundEndsWhatMayBeInterruptedOrElseClosesTheDropZone()
+    public void A_tap_on_the_ground_ends_what_may_be_interrupted_or_else_closes_the_drop_zone()
     {
         var dropZone = new ListeningDropZone();
         InteractionLifespan.SetInteraction(new Busy(interruptable: true));

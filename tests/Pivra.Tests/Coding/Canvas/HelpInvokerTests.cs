@@ -21,7 +21,7 @@ public sealed class HelpInvokerTests : CanvasTest
     }
 
     [Fact]
-    public void ATapReachesWhatLiesAboveAtItsRelease()
+    public void A_tap_reaches_what_lies_above_at_its_release()
     {
         World.PressMouse(Middle);
         World.StepSeconds(1.8);
@@ -34,7 +34,7 @@ public sealed class HelpInvokerTests : CanvasTest
     }
 
     [Fact]
-    public void ALongPressAsksForHelpAndIsNoTap()
+    public void A_long_press_asks_for_help_and_is_no_tap()
     {
         host.OnHelpAssistanceRequest += heard.Add;
         World.PressMouse(Middle);
@@ -52,7 +52,7 @@ public sealed class HelpInvokerTests : CanvasTest
     [Theory]
     [InlineData(0.5, "")]
     [InlineData(2.1, "MotorPower ")]
-    public void ADragGoesOnToWhatLiesAbove(double held, string help)
+    public void A_drag_goes_on_to_what_lies_above(double held, string help)
     {
         host.OnHelpAssistanceRequest += heard.Add;
         World.PressMouse(Middle);
@@ -65,7 +65,7 @@ public sealed class HelpInvokerTests : CanvasTest
     }
 
     [Fact]
-    public void WhileAStripIsBeingCopiedThereIsNoLongPress()
+    public void While_a_strip_is_being_copied_there_is_no_long_press()
     {
         StripDuplicator.HasEvent = true;
         host.OnHelpAssistanceRequest += heard.Add;

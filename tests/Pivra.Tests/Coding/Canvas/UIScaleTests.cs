@@ -25,7 +25,7 @@ public sealed class UIScaleTests : CanvasTest
     [InlineData(469, 100, 100 / 96f, 0.75)]
     [InlineData(470, 100, 100 / 72f, 1)]
     [InlineData(600, 0, 144 / 96f, 0.75)]
-    public void ACanvasIsAsLargeForTheHandOnEveryScreen(int height, float dpi, float pixelsPerUnit, float scaleFactor)
+    public void A_canvas_is_as_large_for_the_hand_on_every_screen(int height, float dpi, float pixelsPerUnit, float scaleFactor)
     {
         World.Screen = new Screen(900, height, dpi);
         World.Step(2);
@@ -35,7 +35,7 @@ public sealed class UIScaleTests : CanvasTest
     }
 
     [Fact]
-    public void ItIsRescaledOnlyWhenTheScreenOrTheThresholdChanges()
+    public void It_is_rescaled_only_when_the_screen_or_the_threshold_changes()
     {
         World.Screen = new Screen(29, 800, 100);
         UIScaleController.HeightThreshold = 4.7f;
@@ -49,7 +49,7 @@ public sealed class UIScaleTests : CanvasTest
     }
 
     [Fact]
-    public void TheWheelPushesASmoothScrollView()
+    public void The_wheel_pushes_a_smooth_scroll_view()
     {
         var canvas = World.CreateObject("List").AddComponent<Engine.Ui.Canvas>();
         var view = canvas.Transform.AddChild<Image>("View").Object.AddComponent<SmoothScrollRect>(made => made.IsHorizontal = false);

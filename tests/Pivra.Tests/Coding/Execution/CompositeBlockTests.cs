@@ -16,7 +16,7 @@ public sealed class CompositeBlockTests : ExecutionTest
     }
 
     [Fact]
-    public void ACompositeBlockRunsItsCanvasWithWhatItIsGiven()
+    public void A_composite_block_runs_its_canvas_with_what_it_is_given()
     {
         Define(new PCompositeBlockDefinition
         {
@@ -36,7 +36,7 @@ public sealed class CompositeBlockTests : ExecutionTest
     }
 
     [Fact]
-    public void WhatStandsInALaneEndsWithTheCompositeBlock()
+    public void What_stands_in_a_lane_ends_with_the_composite_block()
     {
         Define(new PCompositeBlockDefinition
         {
@@ -53,7 +53,7 @@ public sealed class CompositeBlockTests : ExecutionTest
     }
 
     [Fact]
-    public void AStopReachesIntoCompositeBlocks()
+    public void A_stop_reaches_into_composite_blocks()
     {
         Define(new PCompositeBlockDefinition { typeName = "Slow", canvas = Running([Step("Start"), Step("WaitForTime", 1f), Send(1f)]) });
         Play(Strip(Instruction("Slow"), Note("after")));
@@ -65,7 +65,7 @@ public sealed class CompositeBlockTests : ExecutionTest
     }
 
     [Fact]
-    public void ACompositeTriggerFiresWithTheTriggerOnItsCanvas()
+    public void A_composite_trigger_fires_with_the_trigger_on_its_canvas()
     {
         Define(new PCompositeBlockDefinition
         {
@@ -82,7 +82,7 @@ public sealed class CompositeBlockTests : ExecutionTest
     }
 
     [Fact]
-    public void BlocksThatUseEachOtherEndSomewhere()
+    public void Blocks_that_use_each_other_end_somewhere()
     {
         var log = new RecordingAppender { LevelFilter = LogLevel.INFO };
         LogManager.AddAppender(log);

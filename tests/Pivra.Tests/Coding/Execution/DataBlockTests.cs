@@ -28,10 +28,10 @@ public sealed class DataBlockTests : ExecutionTest
     [InlineData("AdvancedMath", 10f, 9f, 3f)]
     [InlineData("AdvancedMath", 20f, 90f, 1f)]
     [InlineData("AdvancedMath", 23f, 1f, 90f)]
-    public void OperatorsCompute(string typeName, object a, object b, object expected) => Assert.Equal(expected, Evaluate(typeName, a, b));
+    public void Operators_compute(string typeName, object a, object b, object expected) => Assert.Equal(expected, Evaluate(typeName, a, b));
 
     [Fact]
-    public void ResultsFeedOtherOperators()
+    public void Results_feed_other_operators()
     {
         var sum = Value("PlusOperator");
         (sum.Parameters[0].DefaultValueProvider as ConstantValue)!.SetValue(0.1f);
@@ -44,7 +44,7 @@ public sealed class DataBlockTests : ExecutionTest
     }
 
     [Fact]
-    public void RandomNumbersKeepToTheirBoundsHoweverFarTheseAreApart()
+    public void Random_numbers_keep_to_their_bounds_however_far_these_are_apart()
     {
         var drawn = Enumerable.Range(0, 200).Select(_ => (int)Evaluate("RandomOperator", 4f, 1f)!).ToHashSet();
         Assert.Equal([1, 2, 3, 4], drawn.Order());
@@ -56,10 +56,10 @@ public sealed class DataBlockTests : ExecutionTest
     [InlineData(7.5f, 7.5f)]
     [InlineData(12f, 9f)]
     [InlineData(1f, 3f)]
-    public void ClampTakesItsBoundsInAnyOrder(float value, float expected) => Assert.Equal(expected, Evaluate("Clamp", value, 9.4f, 2.5f));
+    public void Clamp_takes_its_bounds_in_any_order(float value, float expected) => Assert.Equal(expected, Evaluate("Clamp", value, 9.4f, 2.5f));
 
     [Fact]
-    public void VariablesKeepWhatIsStoredAndAScopeHidesOne()
+    public void Variables_keep_what_is_stored_and_a_scope_hides_one()
     {
         var scope = Instruction("VariableScope", 2f);
         Fill(scope, 0, Instruction("GlobalVariableStore", 2f, 5f), Instruction("GlobalVariableStore", 3f, true), Do(() => Trace.Add($"{Fetch(2)}")));
@@ -70,7 +70,7 @@ public sealed class DataBlockTests : ExecutionTest
     }
 
     [Fact]
-    public void TheTimerCountsFromItsPresetAndStandsStillWhenStopped()
+    public void The_timer_counts_from_its_preset_and_stands_still_when_stopped()
     {
         Assert.Equal(0.0, Read());
 
@@ -84,7 +84,7 @@ public sealed class DataBlockTests : ExecutionTest
     }
 
     [Fact]
-    public void TheHostHearsWhatAProgramSendsOnly()
+    public void The_host_hears_what_a_program_sends_only()
     {
         Engine.Environment.OnExecutionEnvironmentValueChanged += (id, index, value) => Trace.Add($"{id} {index} {value}");
         Engine.Environment.SetExecutionEnvironmentValue(1, 2, 7f);

@@ -9,7 +9,7 @@ public sealed class FlowBlockTests : ExecutionTest
     [InlineData(2.4f, 2)]
     [InlineData(0f, 0)]
     [InlineData(-1f, 0)]
-    public void ACountLoopRoundsItsCount(float count, int passes)
+    public void A_count_loop_rounds_its_count(float count, int passes)
     {
         var loop = Instruction("CountLoop", count);
 
@@ -19,7 +19,7 @@ public sealed class FlowBlockTests : ExecutionTest
     }
 
     [Fact]
-    public void AWhileLoopLooksBeforeEveryPass()
+    public void A_while_loop_looks_before_every_pass()
     {
         var loop = Instruction("WhileLoop", true);
 
@@ -29,7 +29,7 @@ public sealed class FlowBlockTests : ExecutionTest
     }
 
     [Fact]
-    public void AForkWaitsForBothLanesAndASwitchTakesOne()
+    public void A_fork_waits_for_both_lanes_and_a_switch_takes_one()
     {
         var fork = Instruction("ForkJoin");
         Fill(fork, 0, Instruction("WaitForTime", 1f), Note("slow"));
@@ -49,7 +49,7 @@ public sealed class FlowBlockTests : ExecutionTest
     [InlineData(-1e30f, 0)]
     [InlineData(1f, 1)]
     [InlineData(1e30f, double.PositiveInfinity)]
-    public void AWaitEndsInItsTime(float seconds, double expected)
+    public void A_wait_ends_in_its_time(float seconds, double expected)
     {
         Play(Strip(Note("before"), Instruction("WaitForTime", seconds), Note("after")));
 
@@ -60,7 +60,7 @@ public sealed class FlowBlockTests : ExecutionTest
     }
 
     [Fact]
-    public void AnEdgeTriggerWaitsForAChangeAndRestartsItsStrip()
+    public void An_edge_trigger_waits_for_a_change_and_restarts_its_strip()
     {
         var trigger = Instruction("StartOnEdge", true);
         Play(Headed(trigger, Note("fired"), Instruction("WaitForTime", 10f), Note("done")));
@@ -77,7 +77,7 @@ public sealed class FlowBlockTests : ExecutionTest
     }
 
     [Fact]
-    public void ATriggerStartsItsStripAnewWhileItsConditionHolds()
+    public void A_trigger_starts_its_strip_anew_while_its_condition_holds()
     {
         var trigger = Instruction("StartOnTrue", true);
         Play(Headed(trigger, Note("fired"), Instruction("WaitForTime", 1f)));
@@ -88,7 +88,7 @@ public sealed class FlowBlockTests : ExecutionTest
     }
 
     [Fact]
-    public void ACallStartsTheStripsOfItsChannelAndGoesOn()
+    public void A_call_starts_the_strips_of_its_channel_and_goes_on()
     {
         Play(
             Headed(Instruction("EventStart", 3f), Note("first")),
@@ -100,7 +100,7 @@ public sealed class FlowBlockTests : ExecutionTest
     }
 
     [Fact]
-    public void InterruptingOthersLeavesThoseThatWaitForItAndWhatTriggersHaveStarted()
+    public void Interrupting_others_leaves_those_that_wait_for_it_and_what_triggers_have_started()
     {
         var trigger = Instruction("StartOnTrue", true);
         var fork = Instruction("ForkJoin");
@@ -117,7 +117,7 @@ public sealed class FlowBlockTests : ExecutionTest
     }
 
     [Fact]
-    public void AnEndEndsTheWholeProgramAndTellsTheHost()
+    public void An_end_ends_the_whole_program_and_tells_the_host()
     {
         var ends = 0;
         Engine.OnProgramExecutionEndedFromWithin += () => ends++;

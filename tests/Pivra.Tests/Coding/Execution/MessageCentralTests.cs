@@ -7,7 +7,7 @@ public sealed class MessageCentralTests : AppTest
     private readonly List<string> heard = [];
 
     [Fact]
-    public void AMessageReachesItsChannelAndThenWhoeverHearsAll()
+    public void A_message_reaches_its_channel_and_then_whoever_hears_all()
     {
         var (hub, third) = (MessageCentral.Instance, Listener("3"));
         hub.SubscribeToChannel(MessageCentral.CatchAllChannel, Listener("all"));

@@ -7,7 +7,7 @@ namespace Pivra.Tests.Coding.Execution;
 public sealed class OutputDisplayTests : ExecutionTest
 {
     [Fact]
-    public void FreeDataBlocksShowWhatTheProgramSees()
+    public void Free_data_blocks_show_what_the_program_sees()
     {
         var display = new Display();
         var fetch = OnCanvas(Value("GlobalVariableFetch"), display);

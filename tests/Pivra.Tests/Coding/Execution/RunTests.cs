@@ -6,7 +6,7 @@ namespace Pivra.Tests.Coding.Execution;
 public sealed class RunTests : ExecutionTest
 {
     [Fact]
-    public void EndlessStripsAlternateBlockByBlock()
+    public void Endless_strips_alternate_block_by_block()
     {
         Play(
             Strip(Loop(Instruction("LoopForever"), Note("a"), Note("b"))),
@@ -19,7 +19,7 @@ public sealed class RunTests : ExecutionTest
     }
 
     [Fact]
-    public void AFailingBlockEndsItsStripAndNoOther()
+    public void A_failing_block_ends_its_strip_and_no_other()
     {
         var condition = Value("Negate");
         condition.ParameterValueProvider = new FailingValue();
@@ -37,7 +37,7 @@ public sealed class RunTests : ExecutionTest
     }
 
     [Fact]
-    public void AConditionThatFailsWhileItIsWaitedForEndsItsStripAndNoOther()
+    public void A_condition_that_fails_while_it_is_waited_for_ends_its_strip_and_no_other()
     {
         var value = new FailingValue { Fails = false };
         var condition = Value("Negate");
@@ -54,7 +54,7 @@ public sealed class RunTests : ExecutionTest
     }
 
     [Fact]
-    public void AStripThatStartsAgainStartsAfresh()
+    public void A_strip_that_starts_again_starts_afresh()
     {
         var strip = Strip(Note("a"), Instruction("WaitForTime", 1f), Note("b"));
         Play(strip);
@@ -66,7 +66,7 @@ public sealed class RunTests : ExecutionTest
     }
 
     [Fact]
-    public void TakingAwayABlockInterruptsTheStripThatStandsThereWithAllThatItStarted()
+    public void Taking_away_a_block_interrupts_the_strip_that_stands_there_with_all_that_it_started()
     {
         var wait = Instruction("WaitForTime", 1f);
         var other = Strip(Instruction("WaitForTime", 1f), Note("other"));

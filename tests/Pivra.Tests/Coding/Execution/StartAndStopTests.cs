@@ -16,7 +16,7 @@ public sealed class StartAndStopTests : ExecutionTest
     }
 
     [Fact]
-    public void OnlyTheFirstPlayCalibrates()
+    public void Only_the_first_play_calibrates()
     {
         Engine.RegisterExecutionStatusChangedAction((execution, isRunning) => Trace.Add($"{execution.ExecutionType} {(isRunning ? "starts" : "ends")}"));
 
@@ -29,7 +29,7 @@ public sealed class StartAndStopTests : ExecutionTest
     }
 
     [Fact]
-    public void AProgramThatHasEndedByItselfPlaysAgainAfterTheHardwareHasChanged()
+    public void A_program_that_has_ended_by_itself_plays_again_after_the_hardware_has_changed()
     {
         Play(strip);
         Manager.ResetCalibrationState();
@@ -40,7 +40,7 @@ public sealed class StartAndStopTests : ExecutionTest
     }
 
     [Fact]
-    public void ARunningProgramGoesOnWhenItCantBeCalibrated()
+    public void A_running_program_goes_on_when_it_cant_be_calibrated()
     {
         var slow = Strip(Instruction("WaitForTime", 1f), Note("slow"));
         Play(slow);
@@ -53,7 +53,7 @@ public sealed class StartAndStopTests : ExecutionTest
     }
 
     [Fact]
-    public void BlocksRunBeforeTheProgramAndBesideIt()
+    public void Blocks_run_before_the_program_and_beside_it()
     {
         Manager.SetupPreExecution(new PProgram(new PCanvas(), ["TimerStop"], ["TimerStop", "InterruptOthers"], ["Humming", "no such block"]));
 
@@ -64,7 +64,7 @@ public sealed class StartAndStopTests : ExecutionTest
     }
 
     [Fact]
-    public void AStartThatFailsLeavesTheWayFreeForTheNext()
+    public void A_start_that_fails_leaves_the_way_free_for_the_next()
     {
         Manager.SetupPreExecution(new PProgram(new PCanvas(), ["WaitForTime"], null, null));
         Play(strip);
@@ -76,7 +76,7 @@ public sealed class StartAndStopTests : ExecutionTest
     }
 
     [Fact]
-    public void AStartIsRefusedWhileAnotherIsBeingPrepared()
+    public void A_start_is_refused_while_another_is_being_prepared()
     {
         Manager.SetupPreExecution(new PProgram(new PCanvas(), null, ["Humming"], null));
         Play(strip);
@@ -92,7 +92,7 @@ public sealed class StartAndStopTests : ExecutionTest
     }
 
     [Fact]
-    public void TappingARunningTriggerEndsTheStripThatItHasStarted()
+    public void Tapping_a_running_trigger_ends_the_strip_that_it_has_started()
     {
         var trigger = Headed(Instruction("StartOnTrue", true), Note("fired"), Instruction("WaitForTime", 1f), Note("done"));
 
@@ -108,7 +108,7 @@ public sealed class StartAndStopTests : ExecutionTest
     }
 
     [Fact]
-    public void AStopLeavesNothingRunning()
+    public void A_stop_leaves_nothing_running()
     {
         var fork = Instruction("ForkJoin");
         Fill(fork, 0, Instruction("WaitForTime", 1f), Note("late"));
@@ -130,7 +130,7 @@ public sealed class StartAndStopTests : ExecutionTest
     }
 
     [Fact]
-    public void AStopSwitchesOffOneThingAfterAnother()
+    public void A_stop_switches_off_one_thing_after_another()
     {
         RecordingOutputs.Register(Trace);
         Play(Strip(Instruction("WaitForTime", 1f)));

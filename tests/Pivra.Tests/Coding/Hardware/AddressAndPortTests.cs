@@ -10,6 +10,6 @@ public sealed class AddressAndPortTests
     [InlineData(203, 2, 3)]
     [InlineData(-201, 2, -1)]
     [InlineData(-299, 2, -99)]
-    public void OneNumberNamesAHubAndAPort(int value, int address, int port) =>
+    public void One_number_names_a_hub_and_a_port(int value, int address, int port) =>
         Assert.Equal((address, port), KivoDeviceAddressAndPortValueConverter.GetDeviceAddressAndPort(value));
 }

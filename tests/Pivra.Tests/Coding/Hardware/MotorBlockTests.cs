@@ -7,7 +7,7 @@ namespace Pivra.Tests.Coding.Hardware;
 public sealed class MotorBlockTests() : HardwareTest(HubModel.Hub64, (Socket.C, IoType.LargeMotor), (Socket.D, IoType.Motor))
 {
     [Fact]
-    public void BlocksThatDriveOneMotor() => ExpectOnWire(
+    public void Blocks_that_drive_one_motor() => ExpectOnWire(
         """
         TachoMotorSpeed 2 50 | 81 02 11 07 32 64 03
         TachoMotorSpeed 3 50 |
@@ -45,7 +45,7 @@ public sealed class MotorBlockTests() : HardwareTest(HubModel.Hub64, (Socket.C, 
         """);
 
     [Fact]
-    public void BlocksThatDriveADriveBase() => ExpectOnWire(
+    public void Blocks_that_drive_a_drive_base() => ExpectOnWire(
         """
         SynchroMotorPower 4 10 -20 | 81 10 11 02 0A EC
         SynchroTachoMotorSpeed 4 10 -20 | 81 10 11 08 0A EC 64 03
@@ -104,7 +104,7 @@ public sealed class MotorBlockTests() : HardwareTest(HubModel.Hub64, (Socket.C, 
     [InlineData(0, 0, 180, 180, 180, -180)]
     [InlineData(0, 0, 181, -179, 181, -179)]
     [InlineData(-350, 10, 5, -355, 5, -355)]
-    public void ATurnToAnAngle(int position, int absolutePosition, int angle, int shortest, int positive, int negative)
+    public void A_turn_to_an_angle(int position, int absolutePosition, int angle, int shortest, int positive, int negative)
     {
         Hub.State.Motors[Socket.C].Angle = absolutePosition;
         SendBy($"TachoMotorPresetPosition 2 {position}");

@@ -10,7 +10,7 @@ namespace Pivra.Tests.Coding.Hardware;
 public sealed class OtherHubTests() : HardwareTest(HubModel.Hub128, (Socket.A, IoType.LargeMotor), (Socket.C, IoType.ColorSensor))
 {
     [Fact]
-    public void ItsSensorsAnswerToTheSameBlocks()
+    public void Its_sensors_answer_to_the_same_blocks()
     {
         Open("OrientationAngle", "Accelerometer", "ColorSensor");
         (Hub.State.Tilt.X, Hub.State.Tilt.Y, Hub.State.Color) = (20, -50, SensedColor.None);
@@ -32,7 +32,7 @@ public sealed class OtherHubTests() : HardwareTest(HubModel.Hub128, (Socket.A, I
     [Theory]
     [InlineData(1, "81 00 11 07 32 64 03", "81 00 11 07 32 64 03", "81 32 11 51 00 09")]
     [InlineData(4, "", "81 00 11 07 32 64 03", "81 32 11 51 00 09")]
-    public void AnAddressCountsWhereThereCanBeSeveralHubs(int allowed, string atFirst, string atSecond, string lightOfSecond)
+    public void An_address_counts_where_there_can_be_several_hubs(int allowed, string atFirst, string atSecond, string lightOfSecond)
     {
         _ = new Host(allowed, Device);
 

@@ -12,7 +12,7 @@ public sealed class RunningOutputsTests() : HardwareTest(HubModel.Hub64, (Socket
     private const string CoastOfMost = "81 02 11 51 00 00, 81 03 11 51 00 00, 81 10 11 51 00 00";
 
     [Fact]
-    public void AStripGoesOnWhenTheHubHasDoneTheCommand()
+    public void A_strip_goes_on_when_the_hub_has_done_the_command()
     {
         Play("EncMotorSpeedDegrees 50 360", "EncMotorPresetEncoder 7");
         World.StepSeconds(0.5);
@@ -24,7 +24,7 @@ public sealed class RunningOutputsTests() : HardwareTest(HubModel.Hub64, (Socket
     }
 
     [Fact]
-    public void AnAbsoluteTurnNeedNotBeWaitedFor()
+    public void An_absolute_turn_need_not_be_waited_for()
     {
         Play("TachoMotorSpeedAbsolutePosition 2 50 90 0 1 false", "DrivebasePortAHold");
         World.Step(3);
@@ -32,7 +32,7 @@ public sealed class RunningOutputsTests() : HardwareTest(HubModel.Hub64, (Socket
     }
 
     [Fact]
-    public void AnInterruptedStripTakesItsCommandBack()
+    public void An_interrupted_strip_takes_its_command_back()
     {
         Play("EncMotorSpeedDegrees 50 3600", "EncMotorPresetEncoder 7");
         World.StepSeconds(0.5);
@@ -44,7 +44,7 @@ public sealed class RunningOutputsTests() : HardwareTest(HubModel.Hub64, (Socket
     }
 
     [Fact]
-    public void AStopBrakesAllMotorsAndLetsMostOfThemCoastAfterASecond()
+    public void A_stop_brakes_all_motors_and_lets_most_of_them_coast_after_a_second()
     {
         Manager.GlobalStop();
         World.StepSeconds(0.9);
@@ -54,7 +54,7 @@ public sealed class RunningOutputsTests() : HardwareTest(HubModel.Hub64, (Socket
     }
 
     [Fact]
-    public void ALaterStopOrStartKeepsTheMotorsFromCoasting()
+    public void A_later_stop_or_start_keeps_the_motors_from_coasting()
     {
         Manager.GlobalStop();
         World.StepSeconds(0.5);
@@ -68,7 +68,7 @@ public sealed class RunningOutputsTests() : HardwareTest(HubModel.Hub64, (Socket
     }
 
     [Fact]
-    public void AMaximumPowerCountsForItsPortUntilAStop()
+    public void A_maximum_power_counts_for_its_port_until_a_stop()
     {
         Play("DrivebasePortBSetMaxPower -30", "DrivebasePortASpeed 50", "DrivebasePortBSpeed 50", "DrivebasePortBHold", "DrivebaseBothSpeedTank 1 2");
         World.StepSeconds(1);

@@ -7,7 +7,7 @@ namespace Pivra.Tests.Coding.Hardware;
 public sealed class SensorAndLightBlockTests() : HardwareTest(HubModel.Hub64, (Socket.C, IoType.VisionSensor), (Socket.D, IoType.Lamp))
 {
     [Fact]
-    public void BlocksThatShine() => ExpectOnWire(
+    public void Blocks_that_shine() => ExpectOnWire(
         """
         SetHubLightIndexColor 1 | 41 32 00 01 00 00 00 01, 81 32 11 51 00 00
         SetHubLightIndexColor 11 | 41 32 00 01 00 00 00 01, 81 32 11 51 00 0A
@@ -23,7 +23,7 @@ public sealed class SensorAndLightBlockTests() : HardwareTest(HubModel.Hub64, (S
         """);
 
     [Fact]
-    public void BlocksThatSetSensorsUp() => ExpectOnWire(
+    public void Blocks_that_set_sensors_up() => ExpectOnWire(
         """
         VisionSensorSetColor 9 | 81 02 11 51 08 00 00 09 00
         VisionSensorSetColor -1.5 | 81 02 11 51 08 00 00 FE 00
@@ -46,7 +46,7 @@ public sealed class SensorAndLightBlockTests() : HardwareTest(HubModel.Hub64, (S
         """);
 
     [Fact]
-    public void ASensitivityBecomesAThreshold()
+    public void A_sensitivity_becomes_a_threshold()
     {
         int[] thresholds = [2, 9, 20, 35, 52, 69, 87, 102, 115, 124, 127];
         Assert.Equal(
@@ -55,7 +55,7 @@ public sealed class SensorAndLightBlockTests() : HardwareTest(HubModel.Hub64, (S
     }
 
     [Fact]
-    public void BlocksThatUseTheProgramsInTheHub()
+    public void Blocks_that_use_the_programs_in_the_hub()
     {
         ExpectOnWire(
             """

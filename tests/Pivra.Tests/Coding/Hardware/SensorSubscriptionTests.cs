@@ -9,7 +9,7 @@ namespace Pivra.Tests.Coding.Hardware;
 public sealed class SensorSubscriptionTests() : HardwareTest(HubModel.Hub64, (Socket.C, IoType.VisionSensor))
 {
     [Fact]
-    public void SomeDevicesReportFromTheStart()
+    public void Some_devices_report_from_the_start()
     {
         Hub.Plug(Socket.D, IoType.AngledLargeMotor);
         World.StepSeconds(1);
@@ -22,7 +22,7 @@ public sealed class SensorSubscriptionTests() : HardwareTest(HubModel.Hub64, (So
     }
 
     [Fact]
-    public void OthersReportWhileTheProgramReadsThem()
+    public void Others_report_while_the_program_reads_them()
     {
         Open("DrivebaseTiltGetAngleX", "Voltage", "VisionColorIDSensor");
         Assert.Equal("0 2 3 4", ReportedModes(JovIOTypeInternalTiltSensorThreeAxis));
@@ -36,7 +36,7 @@ public sealed class SensorSubscriptionTests() : HardwareTest(HubModel.Hub64, (So
     }
 
     [Fact]
-    public void AClosedProjectSilencesAllUntilTheNextReadsThem()
+    public void A_closed_project_silences_all_until_the_next_reads_them()
     {
         SensorController.Instance.ClearActiveSensors();
         World.StepSeconds(0.3);
@@ -48,7 +48,7 @@ public sealed class SensorSubscriptionTests() : HardwareTest(HubModel.Hub64, (So
     }
 
     [Fact]
-    public void WhatAHubHasReportedGoesWithIt()
+    public void What_a_hub_has_reported_goes_with_it()
     {
         Hub.State.Color = SensedColor.Red;
         World.StepSeconds(0.3);

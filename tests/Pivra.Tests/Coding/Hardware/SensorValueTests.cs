@@ -8,7 +8,7 @@ namespace Pivra.Tests.Coding.Hardware;
 public sealed class SensorValueTests() : HardwareTest(HubModel.Hub64, (Socket.C, IoType.VisionSensor), (Socket.D, IoType.TiltSensor))
 {
     [Fact]
-    public void ValuesTellWhatTheHubReports()
+    public void Values_tell_what_the_hub_reports()
     {
         Open("DrivebaseTiltGetAngleX", "TiltSensorX", "Voltage", "VMGetVariable");
         (Hub.State.Tilt.X, Hub.State.Tilt.Y, Hub.State.Tilt.Impacts) = (20, -50, 3);
@@ -83,7 +83,7 @@ public sealed class SensorValueTests() : HardwareTest(HubModel.Hub64, (Socket.C,
     }
 
     [Fact]
-    public void AnImpactIsNoticedOnceByWhoLooksInEachFrame()
+    public void An_impact_is_noticed_once_by_who_looks_in_each_frame()
     {
         Open("DrivebaseTiltGetImpactBool");
         var (ofAnyHub, ofHub) = (Block("DrivebaseTiltGetImpactBool"), Block("DrivebaseTiltGetImpactBoolAddressablePort -1"));
@@ -103,7 +103,7 @@ public sealed class SensorValueTests() : HardwareTest(HubModel.Hub64, (Socket.C,
     }
 
     [Fact]
-    public void ThePhoneTellsHowItIsHeld()
+    public void The_phone_tells_how_it_is_held()
     {
         (Vector3 Acceleration, (object, object) Expected)[] cases =
         [
@@ -120,7 +120,7 @@ public sealed class SensorValueTests() : HardwareTest(HubModel.Hub64, (Socket.C,
     }
 
     [Fact]
-    public void ReadingsCanBeMadeUp()
+    public void Readings_can_be_made_up()
     {
         FeatureManager.Instance.Enable(FeatureManager.Feature.FakeHWReporterInput, FeatureManager.Instance.ActiveMode);
 

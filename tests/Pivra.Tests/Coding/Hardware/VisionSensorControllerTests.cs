@@ -8,7 +8,7 @@ namespace Pivra.Tests.Coding.Hardware;
 public sealed class VisionSensorControllerTests() : HardwareTest(HubModel.Hub64, (Socket.C, IoType.VisionSensor))
 {
     [Fact]
-    public void WhoeverAsksForAModeHearsWhenTheSensorReportsInIt()
+    public void Whoever_asks_for_a_mode_hears_when_the_sensor_reports_in_it()
     {
         var heard = new List<string>();
         Open("VisionColorIDSensor");

@@ -14,7 +14,7 @@ public sealed class BlockLibraryTests : ProgramTest
     public BlockLibraryTests() => userLibrary = BlockLibrary.UserBlockLibraryPath.AbsoluteDiskPath;
 
     [Fact]
-    public void AFolderWithABlockIsNamedByItsPath()
+    public void A_folder_with_a_block_is_named_by_its_path()
     {
         Write("", "Start");
         Write("A b", "Start");
@@ -29,7 +29,7 @@ public sealed class BlockLibraryTests : ProgramTest
     }
 
     [Fact]
-    public void ABrokenBlockHurtsNobodyElse()
+    public void A_broken_block_hurts_nobody_else()
     {
         Write("Broken", "Nothing");
         Write("Selfish", "/Selfish");
@@ -46,7 +46,7 @@ public sealed class BlockLibraryTests : ProgramTest
     }
 
     [Fact]
-    public void AChangedBlockOfTheAppMovesToTheUsersLibrary()
+    public void A_changed_block_of_the_app_moves_to_the_users_library()
     {
         const string name = "/Lights/Blink";
         var view = (LibraryBlockDefinition)BlockDefinitionManager.Instance.GetLibraryBlockDefinitionMetadataView(name)!;

@@ -10,7 +10,7 @@ namespace Pivra.Tests.Coding.Libraries;
 public sealed class EnumLibraryTests : ProgramTest
 {
     [Fact]
-    public void ItemsKeepTheirOrderAndShowWhatPicturesThereAre()
+    public void Items_keep_their_order_and_show_what_pictures_there_are()
     {
         var folder = Path.Combine(World.Folders.PersistentData, "enums");
         SafeFile.Write(folder + "/Sizes/enum.json", """{ "HasAudioPreview": true, "items": { "3": "big", "1": "/shapes/star", "2": "none" } }""");
@@ -30,7 +30,7 @@ public sealed class EnumLibraryTests : ProgramTest
     }
 
     [Fact]
-    public void AMissingEnumerationIsLookedForEachTime()
+    public void A_missing_enumeration_is_looked_for_each_time()
     {
         var log = new RecordingAppender();
         LogManager.AddAppender(log);

@@ -19,7 +19,7 @@ public sealed class ShippedLibraryTests : ProgramTest
     }
 
     [Fact]
-    public void EveryIconLoads()
+    public void Every_icon_loads()
     {
         using var scope = new ResourceScope();
         foreach (var category in IconLibrary.Instance.IconBigLibrary().Categories)
@@ -31,7 +31,7 @@ public sealed class ShippedLibraryTests : ProgramTest
     }
 
     [Fact]
-    public void EverySymbolHasItsNumber()
+    public void Every_symbol_has_its_number()
     {
         var library = VariableIconLibrary.Instance!.BigLibrary;
         var unknown = SpriteRepo.Instance!.UnknownSprite;
@@ -46,7 +46,7 @@ public sealed class ShippedLibraryTests : ProgramTest
     }
 
     [Fact]
-    public void EveryLibraryBlockCanBeUsed()
+    public void Every_library_block_can_be_used()
     {
         var blocks = BlockLibrary.LoadBlockList();
         Assert.Contains("/Lights/Blink", blocks.Select(block => block.TypeName));
@@ -54,7 +54,7 @@ public sealed class ShippedLibraryTests : ProgramTest
     }
 
     [Fact]
-    public void EveryEnumerationHasItsPictures()
+    public void Every_enumeration_has_its_pictures()
     {
         var moods = EnumLibrary.Instance.GetEnum("/Moods")!;
 
@@ -64,7 +64,7 @@ public sealed class ShippedLibraryTests : ProgramTest
     }
 
     [Fact]
-    public void EveryBlockHasABackground()
+    public void Every_block_has_a_background()
     {
         var sprites = SpriteRepo.Instance!;
         foreach (var definition in BlockDefinitionManager.Instance.BlockDefinitionMetadataViews.Select(view => view.BlockDefinition!))

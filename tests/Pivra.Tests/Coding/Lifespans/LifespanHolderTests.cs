@@ -10,7 +10,7 @@ public sealed class LifespanHolderTests : AppTest
     public LifespanHolderTests() => holder.RegisterOnLifespanChanged((old, next) => heard.Add($"{old} > {next}"));
 
     [Fact]
-    public void TheOldOneEndsBeforeTheNewOneBegins()
+    public void The_old_one_ends_before_the_new_one_begins()
     {
         var (a, b) = (new Life("a", heard), new Life("b", heard));
         holder.Set(a);
@@ -22,7 +22,7 @@ public sealed class LifespanHolderTests : AppTest
     }
 
     [Fact]
-    public void OneThatFailsIsReplacedAllTheSame()
+    public void One_that_fails_is_replaced_all_the_same()
     {
         var (a, b) = (new Life("a", heard) { Fails = true }, new Life("b", heard) { Fails = true });
         holder.Set(a);

@@ -27,7 +27,7 @@ public sealed class BlockDefinitionManagerTests : AppTest
     }
 
     [Fact]
-    public void BlocksAreFoundByNameAndListedByKind()
+    public void Blocks_are_found_by_name_and_listed_by_kind()
     {
         var catalogue = Start(FeatureManager.Mode.Daily);
         var (library, custom, hiding) = (Definition("/lib/Wait"), Definition("mine"), Definition("Wait"));
@@ -46,7 +46,7 @@ public sealed class BlockDefinitionManagerTests : AppTest
     }
 
     [Fact]
-    public void UnfinishedBlocksNeverReachUsers()
+    public void Unfinished_blocks_never_reach_users()
     {
         Assert.Null(Start(FeatureManager.Mode.Demo).GetBuiltinBlockDefinition("AccelerometerZ"));
     }

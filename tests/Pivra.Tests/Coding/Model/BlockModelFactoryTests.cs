@@ -18,7 +18,7 @@ public sealed class BlockModelFactoryTests : ProgramTest
     }
 
     [Fact]
-    public void ConnectionsLinkInstructions()
+    public void Connections_link_instructions()
     {
         Join(start, loop, speed);
         Snap(wait, loop, "inner_start_0");
@@ -33,7 +33,7 @@ public sealed class BlockModelFactoryTests : ProgramTest
     }
 
     [Fact]
-    public void AnEmptyLoopDroppedOntoAStripTakesItIn()
+    public void An_empty_loop_dropped_onto_a_strip_takes_it_in()
     {
         Join(start, wait, speed);
 
@@ -44,7 +44,7 @@ public sealed class BlockModelFactoryTests : ProgramTest
     }
 
     [Fact]
-    public void NothingFollowsAnEndButItMayCloseALane()
+    public void Nothing_follows_an_end_but_it_may_close_a_lane()
     {
         var end = Make(BlockShape.End);
 
@@ -57,7 +57,7 @@ public sealed class BlockModelFactoryTests : ProgramTest
     }
 
     [Fact]
-    public void BlocksAreAsWideAndDeepAsAllThatHangsFromThem()
+    public void Blocks_are_as_wide_and_deep_as_all_that_hangs_from_them()
     {
         Assert.Equal(new SnapPointDimension(77, 77, 150), Size(Make(BlockShape.Regular)));
         Assert.Equal(new SnapPointDimension(77, 77 + 85, 150), Size(wait));
@@ -73,7 +73,7 @@ public sealed class BlockModelFactoryTests : ProgramTest
     }
 
     [Fact]
-    public void ReplacingAReporterReportsWhatLeavesBeforeWhatComes()
+    public void Replacing_a_reporter_reports_what_leaves_before_what_comes()
     {
         var host = new RecordingHost();
         var (first, second) = (Value("TachoMotorGetSpeed"), Value("TachoMotorGetSpeed"));

@@ -7,7 +7,7 @@ namespace Pivra.Tests.Coding.Model;
 public sealed class BlockTableTests
 {
     [Fact]
-    public void ARowBecomesTheDefinitionThatItDescribes()
+    public void A_row_becomes_the_definition_that_it_describes()
     {
         var definitions = Read(
             """
@@ -39,7 +39,7 @@ public sealed class BlockTableTests
     [InlineData("""[{ "lanes": 1 }]""")]
     [InlineData("""[{ "name": "A", "parameters": ["speed"] }]""")]
     [InlineData("[]", """{ "speed": { "min": 3 } }""")]
-    public void ASlipInARowIsNoticed(string rows, string parameters = "{}") => Assert.ThrowsAny<Exception>(() => Read(rows, parameters));
+    public void A_slip_in_a_row_is_noticed(string rows, string parameters = "{}") => Assert.ThrowsAny<Exception>(() => Read(rows, parameters));
 
     private static List<SerializableBlockDefinition> Read(string rows, string parameters)
     {

@@ -9,7 +9,7 @@ public sealed class BlockTests : ProgramTest
     private readonly List<string> heard = [];
 
     [Fact]
-    public void ATapOnAStartRunsItsStripAndTellsTheHostEachBlock()
+    public void A_tap_on_a_start_runs_its_strip_and_tells_the_host_each_block()
     {
         var (start, wait, sum) = (Instruction("Start"), Instruction("WaitForTime"), Value("PlusOperator"));
         Join(start, wait);
@@ -34,7 +34,7 @@ public sealed class BlockTests : ProgramTest
     }
 
     [Fact]
-    public void ATapOnATriggerArmsIt()
+    public void A_tap_on_a_trigger_arms_it()
     {
         var trigger = Instruction("StartOnTrue");
         SnapSystemConfiguration.SnapSoundRepo = new Sounds(heard);
@@ -47,7 +47,7 @@ public sealed class BlockTests : ProgramTest
     }
 
     [Fact]
-    public void AnInteractionCanTakeTheTapForItself()
+    public void An_interaction_can_take_the_tap_for_itself()
     {
         InteractionLifespan.SetInteraction(new TapTaker());
 
@@ -58,7 +58,7 @@ public sealed class BlockTests : ProgramTest
     }
 
     [Fact]
-    public void AnInterruptedCommentKeepsItsText()
+    public void An_interrupted_comment_keeps_its_text()
     {
         var dialog = new Dialog();
         var comment = (ICommentBlock)BlockModelFactory.CreateBlock("Comment");

@@ -16,7 +16,7 @@ public sealed class BuiltinBlockTests : ProgramTest
     }
 
     [Fact]
-    public void EachTypeHasTheClassThatRunsItAndEachClassItsType()
+    public void Each_type_has_the_class_that_runs_it_and_each_class_its_type()
     {
         var expected = definitions.ExceptBy([.. WithoutClass, .. ClassesToCome.TypeNames], definition => definition.TypeName).Select(ClassOf).ToList();
         var registered = typeof(InterpreterRegistry).Assembly.GetTypes().Where(RunsBlocks).Select(type => type.FullName!).ToList();
@@ -26,7 +26,7 @@ public sealed class BuiltinBlockTests : ProgramTest
     }
 
     [Fact]
-    public void EachTypeMakesABlockThatStartsWithValuesAChildCouldChoose()
+    public void Each_type_makes_a_block_that_starts_with_values_a_child_could_choose()
     {
         foreach (var definition in definitions)
         {
@@ -37,7 +37,7 @@ public sealed class BuiltinBlockTests : ProgramTest
     }
 
     [Fact]
-    public void EachTypeHasItsIcons() => Assert.DoesNotContain(
+    public void Each_type_has_its_icons() => Assert.DoesNotContain(
         definitions, definition => definition.CanvasIcon is null || definition.AuxiliaryIcons.Count < definition.AuxiliaryIconNames.Count);
 
     private static string ClassOf(IBlockDefinition definition) => InterpreterRegistry.ClassName(definition.TypeName, definition switch

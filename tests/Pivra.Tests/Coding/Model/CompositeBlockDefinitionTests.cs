@@ -15,7 +15,7 @@ public sealed class CompositeBlockDefinitionTests : ProgramTest
     [InlineData(BlockType.Instruction, 1, false, BlockShape.LoopForever, BlockShape.LoopForever)]
     [InlineData(BlockType.Trigger, 0, false, null, BlockShape.Start)]
     [InlineData(BlockType.Reporter, 0, false, BlockShape.RegularData, BlockShape.RegularData)]
-    public void TheShapeFollowsFromTheRecord(BlockType type, int lanes, bool colorable, BlockShape? wanted, BlockShape shape) =>
+    public void The_shape_follows_from_the_record(BlockType type, int lanes, bool colorable, BlockShape? wanted, BlockShape shape) =>
         Assert.Equal(shape, Create(type, wanted, lanes, colorable).Shape);
 
     [Theory]
@@ -23,7 +23,7 @@ public sealed class CompositeBlockDefinitionTests : ProgramTest
     [InlineData(BlockType.Instruction, BlockShape.Start, "Unsupported instruction block shape override: \"Start\" in composite block: \"\"")]
     [InlineData(BlockType.Trigger, BlockShape.End, "Unsupported trigger block shape override: \"End\" in composite block: \"\"")]
     [InlineData(BlockType.Reporter, BlockShape.Comment, "Unknown block shape: \"Comment\" in \"\"")]
-    public void AShapeThatDoesNotFitIsRefused(BlockType type, BlockShape wanted, string message) =>
+    public void A_shape_that_does_not_fit_is_refused(BlockType type, BlockShape wanted, string message) =>
         Assert.Equal(message, Assert.Throws<ProgramValidationException>(() => Create(type, wanted, 1)).Message);
 
     [Theory]
@@ -32,7 +32,7 @@ public sealed class CompositeBlockDefinitionTests : ProgramTest
     [InlineData(PDataType.Bool, PDataType.Num, true, PDataType.Bool)]
     [InlineData(PDataType.Str, PDataType.Num, true, PDataType.Num)]
     [InlineData(PDataType.Num, PDataType.Str, false, PDataType.Str)]
-    public void AUsedReporterKeepsATypeThatItsPlaceTakes(PDataType old, PDataType wanted, bool isInUse, PDataType result)
+    public void A_used_reporter_keeps_a_type_that_its_place_takes(PDataType old, PDataType wanted, bool isInUse, PDataType result)
     {
         var definition = Create(BlockType.Reporter);
         definition.SerializableBlockDefinition.outputType = old;
@@ -43,7 +43,7 @@ public sealed class CompositeBlockDefinitionTests : ProgramTest
     }
 
     [Fact]
-    public void ParametersComeFromTheRecord()
+    public void Parameters_come_from_the_record()
     {
         var definition = Create(BlockType.Instruction, parameters:
         [

@@ -9,7 +9,7 @@ public sealed class ModelUtilTests : ProgramTest
     [InlineData(ParameterValueType.Boolean, "Number Boolean String")]
     [InlineData(ParameterValueType.String, "String")]
     [InlineData(ParameterValueType.Undefined, "Undefined")]
-    public void ValuesFitWhereTheyCanBeConverted(ParameterValueType from, string to) =>
+    public void Values_fit_where_they_can_be_converted(ParameterValueType from, string to) =>
         Assert.Equal(to, string.Join(' ', Enum.GetValues<ParameterValueType>().Where(type => ModelUtil.TypeConversionIsLegal(from, type))));
 
     [Theory]
@@ -17,11 +17,11 @@ public sealed class ModelUtilTests : ProgramTest
     [InlineData("Plain", null)]
     [InlineData("speed", "Speed")]
     [InlineData("@additiveInput", "@additiveInput")]
-    public void RulesAreStoredByName(string? name, string? rewritten) =>
+    public void Rules_are_stored_by_name(string? name, string? rewritten) =>
         Assert.Equal(rewritten, ModelUtil.ParameterValueFlavourRuleToFlavourName(ModelUtil.ParameterValueFlavourRuleFromFlavourName(name)));
 
     [Fact]
-    public void ASetHangsFromTheBlockAtItsTop()
+    public void A_set_hangs_from_the_block_at_its_top()
     {
         var (start, wait, sum) = (Instruction("Start"), Instruction("WaitForTime"), Value("PlusOperator"));
         Join(start, wait);

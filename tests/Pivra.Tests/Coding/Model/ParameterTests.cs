@@ -22,7 +22,7 @@ public sealed class ParameterTests : ProgramTest
 
     [Theory]
     [MemberData(nameof(Values))]
-    public void ValuesAreReadAsWhatABlockNeeds(object? value, float number, int whole, bool truth)
+    public void Values_are_read_as_what_a_block_needs(object? value, float number, int whole, bool truth)
     {
         var parameter = ParameterWith(value);
 
@@ -32,7 +32,7 @@ public sealed class ParameterTests : ProgramTest
     }
 
     [Fact]
-    public void ATextIsNoNumberHoweverItReads()
+    public void A_text_is_no_number_however_it_reads()
     {
         var log = new RecordingAppender();
         LogManager.AddAppender(log);
@@ -46,7 +46,7 @@ public sealed class ParameterTests : ProgramTest
     }
 
     [Fact]
-    public void TheLiteralCountsUnlessSomethingIsPluggedIn()
+    public void The_literal_counts_unless_something_is_plugged_in()
     {
         var (wait, reporter) = (Instruction("WaitForTime"), Value("TachoMotorGetSpeed"));
         var heard = new List<bool>();

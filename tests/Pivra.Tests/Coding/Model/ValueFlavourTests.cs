@@ -19,7 +19,7 @@ public sealed class ValueFlavourTests : ProgramTest
     [InlineData("1e20", "\"Plain\"")]
     [InlineData("\"Speed,Power\"", "\"Plain\"")]
     [InlineData("null", "\"Plain\"")]
-    public void FilesNameFlavours(string stored, string rewritten) =>
+    public void Files_name_flavours(string stored, string rewritten) =>
         Assert.Equal(rewritten, JsonConvert.SerializeObject(JsonConvert.DeserializeObject<ValueFlavour>(stored, Converter), Converter));
 
     [Theory]
@@ -28,7 +28,7 @@ public sealed class ValueFlavourTests : ProgramTest
     [InlineData(ValueFlavourType.Plain, float.NegativeInfinity, float.PositiveInfinity)]
     [InlineData(ValueFlavourType.ButtonSensor, -1, 127)]
     [InlineData(ValueFlavourType.HubPort, int.MinValue, int.MaxValue)]
-    public void EachKindHasItsRange(ValueFlavourType type, object min, object max)
+    public void Each_kind_has_its_range(ValueFlavourType type, object min, object max)
     {
         var flavour = new BuiltinValueFlavour(type);
         Assert.Equal((min, max), (flavour.MinValue, flavour.MaxValue));
@@ -38,14 +38,14 @@ public sealed class ValueFlavourTests : ProgramTest
     [InlineData(2f, true, (sbyte)2)]
     [InlineData(1f, false, (sbyte)0)]
     [InlineData(300, false, (sbyte)10)]
-    public void ColoursAreItemsOfAnEnumeration(object value, bool isItem, object closest)
+    public void Colours_are_items_of_an_enumeration(object value, bool isItem, object closest)
     {
         var colours = new BuiltinValueFlavour(ValueFlavourType.HubColorOut);
         Assert.Equal((isItem, closest), (colours.HasItemValue(value), colours.ClosestValue(value)));
     }
 
     [Fact]
-    public void AnEnumerationThatCannotBeLoadedIsEmptyAndKeepsItsName()
+    public void An_enumeration_that_cannot_be_loaded_is_empty_and_keeps_its_name()
     {
         var flavour = new CustomEnumValueFlavour("/missing");
 
@@ -55,7 +55,7 @@ public sealed class ValueFlavourTests : ProgramTest
     }
 
     [Fact]
-    public void WhatAMotorNeedsReachesEveryInputOfASum()
+    public void What_a_motor_needs_reaches_every_input_of_a_sum()
     {
         var (motor, outer, inner) = (Instruction("TachoMotorSpeed"), Value("PlusOperator"), Value("PlusOperator"));
         Plug(inner, outer, 0);
@@ -71,7 +71,7 @@ public sealed class ValueFlavourTests : ProgramTest
     }
 
     [Fact]
-    public void WhatIsPluggedInReachesTheWholeSum()
+    public void What_is_plugged_in_reaches_the_whole_sum()
     {
         var (outer, inner, speed) = (Value("PlusOperator"), Value("PlusOperator"), Value("TachoMotorGetSpeed"));
         Plug(inner, outer, 0);
@@ -92,7 +92,7 @@ public sealed class ValueFlavourTests : ProgramTest
     [InlineData("@quotientOutput", "Speed Speed", "Plain")]
     [InlineData("@quotientOutput", "Speed -", "Speed")]
     [InlineData("@quotientOutput", "Plain Speed", "-")]
-    public void ResultsHaveAFlavour(string rule, string operands, string result) =>
+    public void Results_have_a_flavour(string rule, string operands, string result) =>
         Assert.Equal(Parse(result), ModelUtil.OutputValueFlavourRuleFromFlavourName(rule).Phase2OutputFlavour(ParseAll(operands)));
 
     [Theory]
@@ -106,11 +106,11 @@ public sealed class ValueFlavourTests : ProgramTest
     [InlineData("@dividendInput", "- Plain", "Speed", "Speed")]
     [InlineData("@divisorInput", "Speed -", "Speed", "Plain")]
     [InlineData("@divisorInput", "Speed -", "Plain", "Speed")]
-    public void OperandsTakeTheirFlavourFromTheOthersAndTheResult(string rule, string operands, string needed, string flavour) =>
+    public void Operands_take_their_flavour_from_the_others_and_the_result(string rule, string operands, string needed, string flavour) =>
         Assert.Equal(Parse(flavour), ModelUtil.ParameterValueFlavourRuleFromFlavourName(rule).Phase3ParameterFlavour(ParseAll(operands), Parse(needed)));
 
     [Fact]
-    public void OnlyTheEditedCanvasMarksItsOwnBlocks()
+    public void Only_the_edited_canvas_marks_its_own_blocks()
     {
         var sum = Value("PlusOperator");
         ValueFlavourManager.MarkInputAsDirty(sum.FirstParameter, SnapSystemFacade.CreateSimpleSnapBlockWorld());

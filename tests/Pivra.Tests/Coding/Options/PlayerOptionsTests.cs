@@ -7,7 +7,7 @@ public sealed class PlayerOptionsTests : AppTest
     private const string Key = "ZIBOptionUseNumPad";
 
     [Fact]
-    public void AnOptionIsStoredWhenItIsChanged()
+    public void An_option_is_stored_when_it_is_changed()
     {
         PlayerOptions.UseNumpad = false;
         Assert.False(World.Preferences.HasKey(Key));
@@ -21,7 +21,7 @@ public sealed class PlayerOptionsTests : AppTest
     [InlineData("yes", false, 0)]
     [InlineData(" TRUE ", true, 0)]
     [InlineData("12", false, 12)]
-    public void ATextIsReadAsWhatItSays(string text, bool truth, int number)
+    public void A_text_is_read_as_what_it_says(string text, bool truth, int number)
     {
         World.Preferences.SetString(Key, text);
         var option = new Option("UseNumPad", true);

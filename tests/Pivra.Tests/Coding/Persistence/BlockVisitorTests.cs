@@ -7,7 +7,7 @@ namespace Pivra.Tests.Coding.Persistence;
 public sealed class BlockVisitorTests : ProgramTest
 {
     [Fact]
-    public void EachBlockOfOnesOwnIsEnteredOnce()
+    public void Each_block_of_ones_own_is_entered_once()
     {
         var loop = new PInstruction("CountLoop", null) { innerSequences = [Strip(new PInstruction("ping", null), new PInstruction("ping", null))] };
         loop.AddParameter(new PDataBlock("TimerRead")).AddParameter(null);
@@ -17,7 +17,7 @@ public sealed class BlockVisitorTests : ProgramTest
     }
 
     [Fact]
-    public void WhatRunsBesideTheProgramCountsToo()
+    public void What_runs_beside_the_program_counts_too()
     {
         var project = Project([new PInstruction("Start", null)], ("hum", ["PlaySound"]), ("unused", ["Negate"]));
         project.program.backdrops = ["DrivebaseBothBrake", "hum"];

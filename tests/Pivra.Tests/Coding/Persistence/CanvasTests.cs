@@ -12,7 +12,7 @@ public sealed class CanvasTests : ProgramTest
 
     [Theory]
     [MemberData(nameof(SampleNames))]
-    public void BlocksBecomeTheRecordsThatTheyWereMadeOf(string name)
+    public void Blocks_become_the_records_that_they_were_made_of(string name)
     {
         var project = PersistenceManager.Instance.LoadProject(Samples.Copy(World, name), false, failOnValidationError: true, failOnWarnings: true);
         BlockDefinitionManager.Instance.SetCustomBlockSet(project.compositeBlockDefinitions.ConvertAll(BlockModelFactory.CreateCompositeBlockDefinition));
@@ -26,7 +26,7 @@ public sealed class CanvasTests : ProgramTest
     }
 
     [Fact]
-    public void ACanvasTellsHowItsParametersAreUsed()
+    public void A_canvas_tells_how_its_parameters_are_used()
     {
         var canvas = new PCanvas(
             [Strip(
@@ -43,7 +43,7 @@ public sealed class CanvasTests : ProgramTest
     }
 
     [Fact]
-    public void WhatARecordLeavesOpenKeepsItsDefault()
+    public void What_a_record_leaves_open_keeps_its_default()
     {
         var deserializer = ProjectDeserializer.InstanceForVisibleCanvas;
         var block = deserializer.DeserializeSequence(new PSequence { instructions = [new PInstruction("DrivebaseBothSpeedSteeringDuration", [null, 7L])] })!;
@@ -56,7 +56,7 @@ public sealed class CanvasTests : ProgramTest
     }
 
     [Fact]
-    public void StoredCommentsStayWhileTheyAreNotShown()
+    public void Stored_comments_stay_while_they_are_not_shown()
     {
         var canvas = new PCanvas { positionedCommentBlocks = [new(new PCommentBlock("Comment", "id"), default)] };
         FeatureManager.Instance.Enable(FeatureManager.Feature.CommentBlocks, FeatureManager.Mode.None);

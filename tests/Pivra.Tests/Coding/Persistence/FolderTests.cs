@@ -19,7 +19,7 @@ public sealed class FolderTests : AppTest
     private ProjectFolder Project => new(root, SaveStrategy.NormalSave);
 
     [Fact]
-    public void WhatIsListedCanBeHandedInAgain()
+    public void What_is_listed_can_be_handed_in_again()
     {
         var block = new ProjectFolderCompositeBlockFolder(Project, "abc");
         block.SaveText("RecordedAudio/1/a #2.json", "text");
@@ -52,7 +52,7 @@ public sealed class FolderTests : AppTest
     [InlineData("/etc/hostname")]
     [InlineData("http://example.org/file")]
     [InlineData("//example.org/file")]
-    public void NoNameLeadsOutOfItsFolder(string name)
+    public void No_name_leads_out_of_its_folder(string name)
     {
         var url = new FilePath(root).ToUrl(asDirectory: true);
         Action[] attempts =
@@ -74,7 +74,7 @@ public sealed class FolderTests : AppTest
     }
 
     [Fact]
-    public void AMissingFileIsMentionedOnlyWhenItIsRequired()
+    public void A_missing_file_is_mentioned_only_when_it_is_required()
     {
         Project.EnsureFolderExists("");
 
@@ -91,7 +91,7 @@ public sealed class FolderTests : AppTest
     }
 
     [Fact]
-    public void AReadOnlyProjectComplainsButTakesWhatIsWritten()
+    public void A_read_only_project_complains_but_takes_what_is_written()
     {
         var template = new ProjectFolder(root, SaveStrategy.SaveInNewFolder);
 
@@ -102,7 +102,7 @@ public sealed class FolderTests : AppTest
     }
 
     [Fact]
-    public void NewProjectsComeWithTheirFirstFile()
+    public void New_projects_come_with_their_first_file()
     {
         var persistence = new DefaultPersistence();
         var folder = persistence.CreateNewProjectFolder(null);

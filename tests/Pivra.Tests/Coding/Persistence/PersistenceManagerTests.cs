@@ -17,7 +17,7 @@ public sealed class PersistenceManagerTests : ProgramTest
 
     [Theory]
     [MemberData(nameof(SampleNames))]
-    public void AProjectIsSavedAsItWasLoaded(string name)
+    public void A_project_is_saved_as_it_was_loaded(string name)
     {
         var folder = Samples.Copy(World, name);
         var before = Samples.Read(folder.DebugName);
@@ -28,7 +28,7 @@ public sealed class PersistenceManagerTests : ProgramTest
     }
 
     [Fact]
-    public void AnOldProjectIsUpgradedOnlyWithPermission()
+    public void An_old_project_is_upgraded_only_with_permission()
     {
         var folder = Samples.Copy(World, "StopAtRed");
         var program = ProjectUpgrade.LoadProgram(folder);
@@ -47,7 +47,7 @@ public sealed class PersistenceManagerTests : ProgramTest
     }
 
     [Fact]
-    public void ASaveThatIsCutOffAnywhereLeavesAProjectThatOpens()
+    public void A_save_that_is_cut_off_anywhere_leaves_a_project_that_opens()
     {
         var cuts = 0;
         for (var isCut = true; isCut; cuts++)
@@ -68,7 +68,7 @@ public sealed class PersistenceManagerTests : ProgramTest
     }
 
     [Fact]
-    public void AProjectThatCannotBeWrittenWholeIsNotTouched()
+    public void A_project_that_cannot_be_written_whole_is_not_touched()
     {
         var folder = Samples.Copy(World, "SleepyCat");
         var before = Samples.Read(folder.DebugName);
@@ -81,7 +81,7 @@ public sealed class PersistenceManagerTests : ProgramTest
     }
 
     [Fact]
-    public void AProjectWithoutMetadataGetsItAndKeepsWhatWasUnreadable()
+    public void A_project_without_metadata_gets_it_and_keeps_what_was_unreadable()
     {
         var folder = Samples.Copy(World, "StopAtRed");
         folder.SaveText("metadata.json", "{ broken");
@@ -99,7 +99,7 @@ public sealed class PersistenceManagerTests : ProgramTest
     [InlineData(SaveStrategy.NormalSave, false, true)]
     [InlineData(SaveStrategy.NeverSave, true, false)]
     [InlineData(SaveStrategy.SaveInNewFolder, true, true)]
-    public void TheSaveStrategyDecidesWhatIsWritten(SaveStrategy saveStrategy, bool evenIfReadOnly, bool isWritten)
+    public void The_save_strategy_decides_what_is_written(SaveStrategy saveStrategy, bool evenIfReadOnly, bool isWritten)
     {
         var folder = new ProjectFolder(Path.Combine(World.Folders.PersistentData, "new"), saveStrategy);
 
@@ -113,7 +113,7 @@ public sealed class PersistenceManagerTests : ProgramTest
     }
 
     [Fact]
-    public void BlocksOfTheProjectCanBeEditedUnlessTheyAreSounds()
+    public void Blocks_of_the_project_can_be_edited_unless_they_are_sounds()
     {
         var folder = Samples.Copy(World, "StopAtRed");
         var project = Load(folder);
@@ -126,7 +126,7 @@ public sealed class PersistenceManagerTests : ProgramTest
     }
 
     [Fact]
-    public void ARecordingComesBackUnderItsOldFileNameToo()
+    public void A_recording_comes_back_under_its_old_file_name_too()
     {
         var folder = Samples.Copy(World, "StopAtRed");
         var clip = new SerializedAudioClip("2026-01-01T12:00:00", [0.5f, -1f], 1, 44100, 0, 0.25f, "Robot");
@@ -144,7 +144,7 @@ public sealed class PersistenceManagerTests : ProgramTest
     }
 
     [Fact]
-    public void ACopyHasAllThatBelongsToTheProject()
+    public void A_copy_has_all_that_belongs_to_the_project()
     {
         var folder = Samples.Copy(World, "SleepyCat", SaveStrategy.SaveInNewFolder);
         var original = Load(folder);

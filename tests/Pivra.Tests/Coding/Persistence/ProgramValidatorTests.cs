@@ -16,7 +16,7 @@ public sealed class ProgramValidatorTests : ProgramTest
     [InlineData("""{ "operation": "Start" }, { "operation": "End" }""")]
     [InlineData("""{ "operation": "WaitForTime", "blockParams": [{ "operation": "GlobalVariableFetch", "literalParams": [1, 2] }] }""")]
     [InlineData("""{ "operation": "DrivebaseBothBrake", "literalParams": [1, "2"] }""")]
-    public void WhatFitsTogetherPasses(string blocks) => Assert.Empty(Validate(blocks.Length == 0 ? """{ "operation": "Start" }""" : blocks));
+    public void What_fits_together_passes(string blocks) => Assert.Empty(Validate(blocks.Length == 0 ? """{ "operation": "Start" }""" : blocks));
 
     [Theory]
     [InlineData("", "Sequence cannot be empty")]
@@ -39,7 +39,7 @@ public sealed class ProgramValidatorTests : ProgramTest
         """{ "operation": "WaitForTrue", "blockParams": [{ "operation": "TimerRead" }] }""",
         "Block \"WaitForTrue\" has invalid block parameter type for parameter #1")]
     [InlineData("""{ "operation": "WaitForTrue", "blockParams": [{ "operation": "Start" }] }""", "Not a reporter block: \"Start\"")]
-    public void TheFirstBrokenRuleIsNamed(string blocks, string message) =>
+    public void The_first_broken_rule_is_named(string blocks, string message) =>
         Assert.Equal(message, Assert.Throws<ProgramValidationException>(() => Validate(blocks)).Message);
 
     [Theory]
@@ -47,7 +47,7 @@ public sealed class ProgramValidatorTests : ProgramTest
     [InlineData("Start", "Not an instruction block: \"Start\"")]
     [InlineData("WaitForTime", "Block \"WaitForTime\" is not allowed because it takes parameters")]
     [InlineData("ForkJoin", "Block \"ForkJoin\" is not allowed because it has inner sequences")]
-    public void WhatRunsWithoutACanvasStandsAlone(string typeName, string message)
+    public void What_runs_without_a_canvas_stands_alone(string typeName, string message)
     {
         var project = Project("""{ "operation": "Start" }""");
         project.program.backdrops = ["DrivebaseBothBrake", typeName];
@@ -56,7 +56,7 @@ public sealed class ProgramValidatorTests : ProgramTest
     }
 
     [Fact]
-    public void BlocksOfOnesOwnUseTheirParametersInsideOnly()
+    public void Blocks_of_ones_own_use_their_parameters_inside_only()
     {
         const string use = """{ "operation": "twice", "innerSequences": [{ "instructions": [] }] }""";
         Assert.Equal(Enumerable.Repeat("Reference to obsolete block: 'twice'", 3), Validate($"{use}, {use}, {use}", Twice));

@@ -7,7 +7,7 @@ namespace Pivra.Tests.Coding.Persistence;
 public sealed class RecordTests : AppTest
 {
     [Fact]
-    public void ANewProgramHasItsExactText() => Assert.Equal(
+    public void A_new_program_has_its_exact_text() => Assert.Equal(
         """
         {
           "mainCanvas": {
@@ -27,7 +27,7 @@ public sealed class RecordTests : AppTest
         JsonParser.Parser.SerializeToJson(new PProgram()));
 
     [Fact]
-    public void ABlockWritesOnlyWhatItHas()
+    public void A_block_writes_only_what_it_has()
     {
         AssertText("""{"operation":"Wait"}""", new PInstruction("Wait", null));
 
@@ -39,14 +39,14 @@ public sealed class RecordTests : AppTest
     }
 
     [Fact]
-    public void ALiteralIsWrittenAsItWasRead()
+    public void A_literal_is_written_as_it_was_read()
     {
         const string text = """{"operation":"Wait","literalParams":[3.5368945E+09,-1E-05,0.1,5.0,5,0.123456789012]}""";
         AssertText(text, JsonParser.Parser.DeserializeJson<PInstruction>(text)!);
     }
 
     [Fact]
-    public void MembersStandInTheOrderOfTheFormat()
+    public void Members_stand_in_the_order_of_the_format()
     {
         var program = new PProgram(new PCanvas(), ["a"], ["b"], ["c"])
         {
@@ -74,7 +74,7 @@ public sealed class RecordTests : AppTest
     }
 
     [Fact]
-    public void AFormalParameterKeepsItsValuesAsTheyAre()
+    public void A_formal_parameter_keeps_its_values_as_they_are()
     {
         var parameter = new PFormalParameter
         {
@@ -94,7 +94,7 @@ public sealed class RecordTests : AppTest
     }
 
     [Fact]
-    public void AnOlderProgramIsReadButWrittenAnew()
+    public void An_older_program_is_read_but_written_anew()
     {
         var program = JsonParser.Parser.DeserializeJson<PProgram>("""
             {
@@ -113,7 +113,7 @@ public sealed class RecordTests : AppTest
     }
 
     [Fact]
-    public void ATypeNameInAFileChangesNothing()
+    public void A_type_name_in_a_file_changes_nothing()
     {
         const string name = "Programming.Persistence.PCommentBlock, Pivra";
         var canvas = JsonParser.Parser.DeserializeJson<PCanvas>($$"""
@@ -137,7 +137,7 @@ public sealed class RecordTests : AppTest
     [InlineData(typeof(Positioned<PSequence>), "{}", "PositionedObject")]
     [InlineData(typeof(PDataBlock), "{}", "operation")]
     [InlineData(typeof(PPlayWidget), """{ "anchor": "Middle" }""", "Middle")]
-    public void WhatARecordCannotDoWithoutIsNamed(Type type, string text, string missing)
+    public void What_a_record_cannot_do_without_is_named(Type type, string text, string missing)
     {
         var read = typeof(RecordTests).GetMethod(nameof(Read), System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Static)!;
         var error = Assert.ThrowsAny<Exception>(() => read.MakeGenericMethod(type).CreateDelegate<Func<string, object>>()(text));
@@ -145,11 +145,11 @@ public sealed class RecordTests : AppTest
     }
 
     [Fact]
-    public void ARecordWithoutWhatItNeedsIsNotWritten() =>
+    public void A_record_without_what_it_needs_is_not_written() =>
         Assert.Contains("name", Assert.Throws<JsonSerializationException>(() => JsonParser.Parser.SerializeToJson(new PMetaData("a", "b", null!, null, 0))).Message);
 
     [Fact]
-    public void SamplesAreReadAsTheyLie()
+    public void Samples_are_read_as_they_lie()
     {
         const string meta = """{ "Frequency": 44100, "Channels": 1, "ClipEndTime": 0.5 }""";
         var clip = SerializedAudioClipFactory.Create(meta, [0, 0, 128, 63, 0, 0, 0, 191]);

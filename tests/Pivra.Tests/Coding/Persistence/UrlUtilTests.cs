@@ -37,7 +37,7 @@ public sealed class UrlUtilTests : AppTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AFolderIsReadAlikeOnDiskAndInThePackage(bool isPackage)
+    public void A_folder_is_read_alike_on_disk_and_in_the_package(bool isPackage)
     {
         var root = isPackage ? package : folder;
         var sub = Assert.Single(UrlUtil.ListDirectories(root));
@@ -61,7 +61,7 @@ public sealed class UrlUtilTests : AppTest
     }
 
     [Fact]
-    public void ACopyCanRunAsARoutine()
+    public void A_copy_can_run_as_a_routine()
     {
         var copy = new FilePath(World.Folders.PersistentData).Combine("copy");
 
@@ -72,7 +72,7 @@ public sealed class UrlUtilTests : AppTest
     }
 
     [Fact]
-    public void OneMissingFileDoesNotKeepTheOthersFromBeingRead()
+    public void One_missing_file_does_not_keep_the_others_from_being_read()
     {
         var paths = Enumerable.Range(0, 12).ToDictionary(number => number, number => folder.Combine(number == 7 ? "none" : "a.txt"));
 
@@ -83,7 +83,7 @@ public sealed class UrlUtilTests : AppTest
     }
 
     [Fact]
-    public void OnlyTheFirstFileThatExistsIsRead()
+    public void Only_the_first_file_that_exists_is_read()
     {
         KeyValuePair<string, Uri>[] candidates = [new("Wav", folder.Combine("none")), new("Ogg", folder.Combine("a.txt")), new("Mp3", folder.Combine("sub #1/b.txt"))];
 
@@ -95,7 +95,7 @@ public sealed class UrlUtilTests : AppTest
     [InlineData("file:///a/B/c", "file:///A/b/d/e", true)]
     [InlineData("file:///a/b/", "file:///a/bc/d", false)]
     [InlineData("http://x/a/", "http://y/a/b", false)]
-    public void AnAddressLiesInTheFolderOfAnother(string outer, string inner, bool expected) =>
+    public void An_address_lies_in_the_folder_of_another(string outer, string inner, bool expected) =>
         Assert.Equal(expected, new Uri(outer).IsBaseOfPlatformSafe(new Uri(inner)));
 
     private static void Write(string folder, string name, string text)

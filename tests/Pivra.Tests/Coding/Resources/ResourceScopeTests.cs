@@ -10,7 +10,7 @@ public sealed class ResourceScopeTests : AppTest
     private readonly Sprite sprite = new(new PixelTexture(1, 1));
 
     [Fact]
-    public void AResourceGoesWithItsLastOwner()
+    public void A_resource_goes_with_its_last_owner()
     {
         var (first, second, single) = (new ResourceScope(), new BasicResourceScope(), new SingletonResourceScope(sprite, isEngineResource: false));
         first.AddResource(sprite, isEngineResource: false);
@@ -27,7 +27,7 @@ public sealed class ResourceScopeTests : AppTest
     }
 
     [Fact]
-    public void WhatShipsWithTheAppIsOnlyUnloaded()
+    public void What_ships_with_the_app_is_only_unloaded()
     {
         var packaged = new Sprite(PixelTexture.Packaged(new PixelTexture(2, 3).ToPng, "packaged"));
         Assert.Equal(2, packaged.Texture.Width);
@@ -41,7 +41,7 @@ public sealed class ResourceScopeTests : AppTest
     }
 
     [Fact]
-    public void AFailureWhileFreeingStopsNothing()
+    public void A_failure_while_freeing_stops_nothing()
     {
         var log = new RecordingAppender();
         LogManager.AddAppender(log);
@@ -57,7 +57,7 @@ public sealed class ResourceScopeTests : AppTest
     }
 
     [Fact]
-    public void APictureIsReadOnceAndOwned()
+    public void A_picture_is_read_once_and_owned()
     {
         var folder = new ProjectFolder(World.Folders.PersistentData, SaveStrategy.NormalSave);
         folder.SaveBinaryData("icon.png", new PixelTexture(4, 5).ToPng());
@@ -74,7 +74,7 @@ public sealed class ResourceScopeTests : AppTest
     }
 
     [Fact]
-    public void AFullCacheKeepsWhatIsUsedMost()
+    public void A_full_cache_keeps_what_is_used_most()
     {
         var events = new List<string>();
         using var cache = new BoundedCache<string, string>(2, Load, value => events.Add("-" + value));

@@ -18,7 +18,7 @@ public sealed class DragTests : DragTest
     [InlineData(-0.8f, 0.7f, true)]
     [InlineData(0.81f, 0, false)]
     [InlineData(0, -0.71f, false)]
-    public void BlocksSnapWithinTheLimitOnEachAxis(float x, float y, bool snaps)
+    public void Blocks_snap_within_the_limit_on_each_axis(float x, float y, bool snaps)
     {
         Show(-1.5f, 0, start);
         Show(0, 0, a);
@@ -30,7 +30,7 @@ public sealed class DragTests : DragTest
     }
 
     [Fact]
-    public void TheNearestPlaceWinsAndAmongEquallyNearOnesTheFirstBlock()
+    public void The_nearest_place_wins_and_among_equally_near_ones_the_first_block()
     {
         Show(-1.5f, 0.5f, b);
         Show(-1.5f, -0.5f, start);
@@ -45,7 +45,7 @@ public sealed class DragTests : DragTest
     }
 
     [Fact]
-    public void APreviewMakesRoomAndTakesItBack()
+    public void A_preview_makes_room_and_takes_it_back()
     {
         Show(-4, 0, start, loop, b);
         Show(0, 2, a, c);
@@ -70,7 +70,7 @@ public sealed class DragTests : DragTest
     }
 
     [Fact]
-    public void PickingUpClosesTheGap()
+    public void Picking_up_closes_the_gap()
     {
         Show(-4, 0, start, loop, b);
         Show(-2, 2, a, c);
@@ -84,7 +84,7 @@ public sealed class DragTests : DragTest
     }
 
     [Fact]
-    public void ATapIsNoDrag()
+    public void A_tap_is_no_drag()
     {
         Show(0, 0, a);
         a.DragEnabled = false;
@@ -97,7 +97,7 @@ public sealed class DragTests : DragTest
     }
 
     [Fact]
-    public void WhatIsDeletedInTheHandSnapsToNothing()
+    public void What_is_deleted_in_the_hand_snaps_to_nothing()
     {
         Show(-4, 0, start);
         Show(0, 2, a, c);
@@ -113,7 +113,7 @@ public sealed class DragTests : DragTest
     }
 
     [Fact]
-    public void FingersDontTakeOrJoinWhatAnotherHasChanged()
+    public void Fingers_dont_take_or_join_what_another_has_changed()
     {
         Show(-4, 0, start);
         Show(0, 2, a, c);

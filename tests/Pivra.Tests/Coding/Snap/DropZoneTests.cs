@@ -31,7 +31,7 @@ public sealed class DropZoneTests : DragTest
     }
 
     [Fact]
-    public void TheBinFadesWhatIsHeldOverItAndDeletesWhatIsDropped()
+    public void The_bin_fades_what_is_held_over_it_and_deletes_what_is_dropped()
     {
         World.PressMouse(Pixel(-2, 2));
         World.MoveMouse(Pixel(-2.4f, 0));
@@ -51,7 +51,7 @@ public sealed class DropZoneTests : DragTest
     }
 
     [Fact]
-    public void AZoneThatTakesNothingLeavesTheBlocksWhereTheyAre()
+    public void A_zone_that_takes_nothing_leaves_the_blocks_where_they_are()
     {
         World.Drag(Pixel(-2, 2), Pixel(-2.4f, 0), Pixel(-2, -3));
 

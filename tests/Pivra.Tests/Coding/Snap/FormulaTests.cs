@@ -13,11 +13,11 @@ public sealed class FormulaTests
     [InlineData(160, 150, 183)]
     [InlineData(150, 173, 173)]
     [InlineData(150, 200, 200)]
-    public void TwoLanesEndAtOnePlaceOrClearlyApart(float first, float second, float length) =>
+    public void Two_lanes_end_at_one_place_or_clearly_apart(float first, float second, float length) =>
         Assert.Equal(length, MaxWithGapMinimum.Compute(first, second, DimensionConsts.MinimumLaneStretch));
 
     [Fact]
-    public void RealDimensionsAreComputedOnceAndThenRemembered()
+    public void Real_dimensions_are_computed_once_and_then_remembered()
     {
         var (a, b) = (TestBlock.Step("A"), TestBlock.Step("B"));
         TestBlock.Join(a, b);
@@ -30,7 +30,7 @@ public sealed class FormulaTests
     }
 
     [Fact]
-    public void AHypothesisReckonsWithWhatWouldBeConnectedAndLeavesNoTrace()
+    public void A_hypothesis_reckons_with_what_would_be_connected_and_leaves_no_trace()
     {
         var (a, b, dragged) = (TestBlock.Step("A"), TestBlock.Step("B"), TestBlock.Step("dragged"));
         TestBlock.Join(a, b);
@@ -44,7 +44,7 @@ public sealed class FormulaTests
     }
 
     [Fact]
-    public void AHypothesisOverDeeplyNestedValuesComputesEachOnce()
+    public void A_hypothesis_over_deeply_nested_values_computes_each_once()
     {
         var evaluations = 0;
         var socket = TestBlock.Step("owner", slots: 1)["parameter_0"];
@@ -66,7 +66,7 @@ public sealed class FormulaTests
     }
 
     [Fact]
-    public void AStripOfAnyLengthCanBeMeasured()
+    public void A_strip_of_any_length_can_be_measured()
     {
         var strip = Enumerable.Range(0, 30_000).Select(i => TestBlock.Step("step")).ToArray();
         TestBlock.Join(strip);

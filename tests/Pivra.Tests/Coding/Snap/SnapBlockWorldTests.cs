@@ -29,7 +29,7 @@ public sealed class SnapBlockWorldTests : AppTest
     private static SnapBlockManager Canvas => SnapBlockManager.Instance;
 
     [Fact]
-    public void ASnapSizesAndPlacesAllThatItTouches()
+    public void A_snap_sizes_and_places_all_that_it_touches()
     {
         Show(start, a, b, c, loop);
         TestBlock.Join(start, loop, c);
@@ -48,7 +48,7 @@ public sealed class SnapBlockWorldTests : AppTest
     }
 
     [Fact]
-    public void APreviewMovesOnlyWhatIsSeen()
+    public void A_preview_moves_only_what_is_seen()
     {
         var view = Show(a);
         view.SetWorldPosition(new Vector2(1, 2));
@@ -65,7 +65,7 @@ public sealed class SnapBlockWorldTests : AppTest
     }
 
     [Fact]
-    public void APreviewRemembersWhereAttachPointsWere()
+    public void A_preview_remembers_where_attach_points_were()
     {
         var view = Show(loop);
 
@@ -81,7 +81,7 @@ public sealed class SnapBlockWorldTests : AppTest
     }
 
     [Fact]
-    public void RaisedBlocksLieAboveThoseThatTheyHangFrom()
+    public void Raised_blocks_lie_above_those_that_they_hang_from()
     {
         var value = TestBlock.Value("Value");
         Show(value, c, b, a, start);
@@ -97,7 +97,7 @@ public sealed class SnapBlockWorldTests : AppTest
     }
 
     [Fact]
-    public void TheFacadeTellsOfTheRealCanvasAlone()
+    public void The_facade_tells_of_the_real_canvas_alone()
     {
         var temporary = SnapSystemFacade.CreateSimpleSnapBlockWorld();
         TestContentView.Show(c, temporary);
@@ -116,7 +116,7 @@ public sealed class SnapBlockWorldTests : AppTest
     }
 
     [Fact]
-    public void AViewFadesInAFifthOfASecond()
+    public void A_view_fades_in_a_fifth_of_a_second()
     {
         var view = Show(a);
 

@@ -13,7 +13,7 @@ public sealed class SnapModelLogicTests : AppTest
     private readonly TestBlock loop = TestBlock.Loop("Loop");
 
     [Fact]
-    public void PickingUpTheMiddleBlockOfFiveTakesEverythingToItsRight()
+    public void Picking_up_the_middle_block_of_five_takes_everything_to_its_right()
     {
         TestBlock.Join(start, a, b, c, d);
 
@@ -26,7 +26,7 @@ public sealed class SnapModelLogicTests : AppTest
     }
 
     [Fact]
-    public void ALaneClosesBehindWhatIsTakenOutOfIt()
+    public void A_lane_closes_behind_what_is_taken_out_of_it()
     {
         TestBlock.Join(start, loop, d);
         Put(a, loop["inner_start_0"]);
@@ -42,7 +42,7 @@ public sealed class SnapModelLogicTests : AppTest
     }
 
     [Fact]
-    public void AnEnclosingBlockTakesItsLanesAndSlotsAlong()
+    public void An_enclosing_block_takes_its_lanes_and_slots_along()
     {
         var (step, sum, number) = (TestBlock.Step("Step", slots: 1), TestBlock.Value("Sum", slots: 2), TestBlock.Value("Number"));
         Put(number, sum["parameter_1"]);
@@ -56,7 +56,7 @@ public sealed class SnapModelLogicTests : AppTest
     }
 
     [Fact]
-    public void AnEmptyLoopDroppedByItsInnerStartWrapsAllBehindTheStart()
+    public void An_empty_loop_dropped_by_its_inner_start_wraps_all_behind_the_start()
     {
         TestBlock.Join(start, a, b);
 
@@ -67,7 +67,7 @@ public sealed class SnapModelLogicTests : AppTest
     }
 
     [Fact]
-    public void BlocksGoBetweenOthersButNotIntoATakenSlot()
+    public void Blocks_go_between_others_but_not_into_a_taken_slot()
     {
         var step = TestBlock.Step("Step", slots: 1);
         TestBlock.Join(start, d);
@@ -84,7 +84,7 @@ public sealed class SnapModelLogicTests : AppTest
     }
 
     [Fact]
-    public void OnlyASingleBlockWithOneEmptyLaneCanWrapOthers()
+    public void Only_a_single_block_with_one_empty_lane_can_wrap_others()
     {
         var (full, twoLanes) = (TestBlock.Loop("Full"), TestBlock.Loop("TwoLanes", lanes: 2));
         Put(a, full["inner_start_0"]);

@@ -22,7 +22,7 @@ public sealed class SnapPointTests
 
     [Theory]
     [MemberData(nameof(Partners), DisableDiscoveryEnumeration = true)]
-    public void AnInnerKnobThatLooksRightMatches(
+    public void An_inner_knob_that_looks_right_matches(
         PhysicalDirection direction, SnapSurface surface, CommonSnapPointBehaviour behaviour, bool allowInnerInner, bool expected)
     {
         var knob = Point(Right, Inner, Knob);
@@ -34,7 +34,7 @@ public sealed class SnapPointTests
     }
 
     [Fact]
-    public void BehavioursHearWhatTheyAreConnectedToAndWhatTheyLose()
+    public void Behaviours_hear_what_they_are_connected_to_and_what_they_lose()
     {
         var (socket, first, second) = (new ListeningSocket(), new NamedKnob("first"), new NamedKnob("second"));
 

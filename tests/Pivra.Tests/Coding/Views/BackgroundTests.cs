@@ -13,7 +13,7 @@ public sealed class BackgroundTests : ViewTest
     [Theory]
     [InlineData(" 1A2B3C ")]
     [InlineData("1a2b3c99")]
-    public void ColorsAreSixDigits(string text) =>
+    public void Colors_are_six_digits(string text) =>
         Assert.Equal(Color.FromBytes(0x1a, 0x2b, 0x3c), BlockCategoryColorLibrary.HexStringToColor(text));
 
     [Theory]
@@ -23,7 +23,7 @@ public sealed class BackgroundTests : ViewTest
     [InlineData(Category.Composite, null, "Final_CompositeBlock")]
     [InlineData(Category.Composite, "Orange", "Final_Orange")]
     [InlineData(Category.Composite, "Gold", "Final_Undefined")]
-    public void ABlocksColorsFollowFromItsCategory(Category category, string? color, string set)
+    public void A_blocks_colors_follow_from_its_category(Category category, string? color, string set)
     {
         IBlockDefinition definition = color is null
             ? new InstructionBlockDefinition("Block", category, BlockShape.Regular, [], false, 1, default, 0, null)
@@ -32,7 +32,7 @@ public sealed class BackgroundTests : ViewTest
     }
 
     [Fact]
-    public void BlocksOfOneColorShareTheirMaterialsUntilOneIsGreyedOut()
+    public void Blocks_of_one_color_share_their_materials_until_one_is_greyed_out()
     {
         var (one, other) = (FirstPieceOf("WaitForTime"), FirstPieceOf("WaitForTrue"));
         var shared = one.Material!;
@@ -49,7 +49,7 @@ public sealed class BackgroundTests : ViewTest
     }
 
     [Fact]
-    public void ARunningBlockLightsUpAndFadesBack()
+    public void A_running_block_lights_up_and_fades_back()
     {
         var piece = FirstPieceOf("WaitForTime");
         var view = piece.Object.GetComponentInParent<BlockView>()!;
@@ -64,7 +64,7 @@ public sealed class BackgroundTests : ViewTest
     }
 
     [Fact]
-    public void AnArmedTriggerPulsesUntilItIsAskedAgain()
+    public void An_armed_trigger_pulses_until_it_is_asked_again()
     {
         var piece = FirstPieceOf("StartOnTrue");
         var view = piece.Object.GetComponentInParent<BlockView>()!;
@@ -79,7 +79,7 @@ public sealed class BackgroundTests : ViewTest
     }
 
     [Fact]
-    public void AGhostLiesUnderEachPieceThatShows()
+    public void A_ghost_lies_under_each_piece_that_shows()
     {
         var (loop, inner) = (Instruction("CountLoop"), Instruction("DrivebaseBothFloat"));
         Snap(inner, loop, "inner_start_0");
@@ -100,7 +100,7 @@ public sealed class BackgroundTests : ViewTest
     }
 
     [Fact]
-    public void AProgramColorsTheBlockThatItBelongsTo()
+    public void A_program_colors_the_block_that_it_belongs_to()
     {
         var view = Show(BlockModelFactory.CreateBlock(MakeComposite("Orange")));
         var panel = view.BlockViewBackgroundHandler.AllSignalImages![0];

@@ -25,7 +25,7 @@ public sealed class BlockPictureTests : ViewTest
     [InlineData(BlockShape.LoopForever)]
     [InlineData(BlockShape.Context)]
     [InlineData(BlockShape.Comment)]
-    public void BlocksLookAsTheyDid(BlockShape shape)
+    public void Blocks_look_as_they_did(BlockShape shape)
     {
         Show(Example(shape));
         Likeness.AssertAsBefore($"Coding/Views/Pictures/{shape}.png", TakePicture(), Tolerance);

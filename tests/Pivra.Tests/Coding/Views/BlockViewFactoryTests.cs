@@ -10,7 +10,7 @@ namespace Pivra.Tests.Coding.Views;
 public sealed class BlockViewFactoryTests : ViewTest
 {
     [Fact]
-    public void AStoredProgramComesOntoTheCanvasWhereItWas()
+    public void A_stored_program_comes_onto_the_canvas_where_it_was()
     {
         var sum = new PDataBlock("PlusOperator");
         sum.AddParameter(new PDataBlock("MicrophoneLevel"));
@@ -32,14 +32,14 @@ public sealed class BlockViewFactoryTests : ViewTest
     }
 
     [Fact]
-    public void AProgramWithUnknownBlocksIsRefused()
+    public void A_program_with_unknown_blocks_is_refused()
     {
         var program = new PCanvas([new(Sequence(new PInstruction("Fly", null)), default)], null, null);
         Assert.Equal("Error when loading program", ProjectDeserializer.InstanceForVisibleCanvas.LoadBlockViews(program, Canvas));
     }
 
     [Fact]
-    public void ABlockFromThePaletteHangsFromThePointerAndGrowsToItsSize()
+    public void A_block_from_the_palette_hangs_from_the_pointer_and_grows_to_its_size()
     {
         CameraManager.Instance.ToggleCamera(true);
         CameraManager.Instance.CameraWorldPosition = Vector3.Zero;

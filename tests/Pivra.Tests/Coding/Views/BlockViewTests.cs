@@ -18,7 +18,7 @@ public sealed class BlockViewTests : ViewTest
     [InlineData("IfSwitch", 398, 324)]
     [InlineData("VisionColorIDSensor", 144, 87)]
     [InlineData("Clamp", 444, 87)]
-    public void EachShapeHasItsSize(string typeName, float width, float height)
+    public void Each_shape_has_its_size(string typeName, float width, float height)
     {
         var view = Show(BlockModelFactory.CreateBlock(typeName));
         Assert.Equal(new Vector2(width, height), view.RectTransform.Size);
@@ -26,7 +26,7 @@ public sealed class BlockViewTests : ViewTest
     }
 
     [Fact]
-    public void AnOperatorIsAsWideAsItsInputsAndItsMiddle()
+    public void An_operator_is_as_wide_as_its_inputs_and_its_middle()
     {
         var sum = Value("PlusOperator");
         var view = Show(sum);
@@ -37,7 +37,7 @@ public sealed class BlockViewTests : ViewTest
 
     /// <summary>What follows a block must stand where the program's dimensions leave room for it.</summary>
     [Fact]
-    public void EveryInstructionIsAsLongAsItsProgramReckons()
+    public void Every_instruction_is_as_long_as_its_program_reckons()
     {
         var environment = new NormalFormulaEnvironment();
         foreach (var definition in BlockTable.Load(World.Resources).OfType<IInstructionBlockDefinition>())
@@ -54,7 +54,7 @@ public sealed class BlockViewTests : ViewTest
     }
 
     [Fact]
-    public void LanesGrowWithWhatIsInThem()
+    public void Lanes_grow_with_what_is_in_them()
     {
         var (choice, above, below) = (Instruction("IfSwitch"), Instruction("CountLoop"), Instruction("WaitForTime"));
         Snap(above, choice, "inner_start_0");
@@ -71,11 +71,11 @@ public sealed class BlockViewTests : ViewTest
     [Theory]
     [InlineData("WaitForTime", 0)]
     [InlineData("DrivebaseBothSpeedTankDuration", 3)]
-    public void OnlySeveralParametersNeedSigns(string typeName, int signs) =>
+    public void Only_several_parameters_need_signs(string typeName, int signs) =>
         Assert.Equal(signs, Show(Instruction(typeName)).Object.GetComponentsInChildren<ParameterBlockView>().Count(view => view.Icon.Enabled));
 
     [Fact]
-    public void ALiteralGivesWayToWhatIsPluggedIn()
+    public void A_literal_gives_way_to_what_is_plugged_in()
     {
         var (wait, sensor) = (Instruction("WaitForTime"), Value("VisionProximitySensor"));
         var literal = Show(wait).Object.GetComponentInChildren<LiteralInput>()!;

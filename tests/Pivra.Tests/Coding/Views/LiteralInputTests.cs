@@ -12,7 +12,7 @@ public sealed class LiteralInputTests : ViewTest
     [InlineData(ValueFlavourType.HubColorOut, -3f, 0f)]
     [InlineData(ValueFlavourType.HubColorOut, 40f, 10f)]
     [InlineData(ValueFlavourType.VariableID, 4000f, 4000f)]
-    public void AValueStaysWithinItsFlavour(ValueFlavourType flavour, float value, float kept)
+    public void A_value_stays_within_its_flavour(ValueFlavourType flavour, float value, float kept)
     {
         var wait = Instruction("WaitForTime");
         Show(wait);
@@ -26,7 +26,7 @@ public sealed class LiteralInputTests : ViewTest
     [InlineData(new[] { 0, 3 }, new[] { 0, 3 })]
     [InlineData(new[] { 0, 3, 1, 9 }, new[] { 1, 3 })]
     [InlineData(new[] { 0, 3, -1, -1 }, new[] { -1, -1 })]
-    public void PortsInheritTheLimitsOfWhatTheyArePluggedInto(int[] limitsFromOutside, int[] expected)
+    public void Ports_inherit_the_limits_of_what_they_are_plugged_into(int[] limitsFromOutside, int[] expected)
     {
         IBlock owner = BlockModelFactory.CreateInstruction(new InstructionBlockDefinition(
             "Outer", Category.Hardware, BlockShape.Regular, [Limited(limitsFromOutside, 0)], false, 1, default, 0, null));
@@ -39,7 +39,7 @@ public sealed class LiteralInputTests : ViewTest
     }
 
     [Fact]
-    public void ATapOpensTheEditorAndOnlyANewValueIsAStep()
+    public void A_tap_opens_the_editor_and_only_a_new_value_is_a_step()
     {
         var wait = Instruction("WaitForTime");
         var literal = Show(wait).Object.GetComponentInChildren<LiteralInput>()!;

@@ -30,7 +30,7 @@ public sealed class ValueDisplayTests : ViewTest
     [InlineData(ValueFlavourType.ButtonSensor, -1, "icnButton-Minus")]
     [InlineData(ValueFlavourType.MotorEndState, 2, "icnEndState-Hold")]
     [InlineData(ValueFlavourType.Speed, 50, null)]
-    public void ChosenValuesHaveALook(ValueFlavourType type, int value, string? look) =>
+    public void Chosen_values_have_a_look(ValueFlavourType type, int value, string? look) =>
         Assert.Equal(look, ParameterLookProvider.GetLookFromFlavor(new BuiltinValueFlavour(type), value) switch
         {
             TextLook text => text.Value,
@@ -40,7 +40,7 @@ public sealed class ValueDisplayTests : ViewTest
         });
 
     [Fact]
-    public void EveryValueThatCanBeChosenHasItsPicture()
+    public void Every_value_that_can_be_chosen_has_its_picture()
     {
         var flavours = Enum.GetValues<ValueFlavourType>().Select(type => new BuiltinValueFlavour(type));
         foreach (var flavour in flavours.Where(flavour => flavour.Category == ValueFlavourCategory.Enum))
@@ -58,7 +58,7 @@ public sealed class ValueDisplayTests : ViewTest
     [InlineData(ValueFlavourType.Plain, null, "")]
     [InlineData(ValueFlavourType.HubPort, 6f, "6", true)]
     [InlineData(ValueFlavourType.HubPort, 4294967296f, "9999.99", true)]
-    public void OtherNumbersAreWritten(ValueFlavourType type, float? value, string text, bool isProblem = false)
+    public void Other_numbers_are_written(ValueFlavourType type, float? value, string text, bool isProblem = false)
     {
         var display = MakeDisplay();
         display.SetDisplayedValue(value, ParameterValueType.Number, new BuiltinValueFlavour(type));
@@ -67,7 +67,7 @@ public sealed class ValueDisplayTests : ViewTest
     }
 
     [Fact]
-    public void AnOutputShowsOnlyWhileItIsEnabledAndNotSuspended()
+    public void An_output_shows_only_while_it_is_enabled_and_not_suspended()
     {
         var display = MakeDisplay();
         display.SetSuspended(true);
