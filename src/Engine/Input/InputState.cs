@@ -78,6 +78,7 @@ public sealed class InputState
                 Mouse.Move(record.Position);
                 break;
             case InputRecordKind.MousePressed:
+                pinch.Lift();
                 Mouse.Press(record.Position, now);
                 break;
             case InputRecordKind.MouseReleased:

@@ -5,7 +5,8 @@ namespace Engine.Input;
 
 /// <summary>
 /// Two fingers that the wheel, with Ctrl held, or a trackpad moves apart and together about the mouse. They lift when
-/// nothing has moved them for a moment, and never tap.
+/// nothing has moved them for a moment, and never tap. They keep away while the mouse holds something: they would take
+/// hold of what lies beside it.
 /// </summary>
 internal sealed class PinchFingers(World world, Mouse mouse, TouchScreen screen)
 {
@@ -26,7 +27,7 @@ internal sealed class PinchFingers(World world, Mouse mouse, TouchScreen screen)
 
     public void Spread(float factor, double now)
     {
-        if (!screen.IsMultiTouch || !float.IsFinite(factor) || factor <= 0)
+        if (!screen.IsMultiTouch || mouse.IsHeld || !float.IsFinite(factor) || factor <= 0)
             return;
 
         lastSpread = now;
@@ -51,13 +52,18 @@ internal sealed class PinchFingers(World world, Mouse mouse, TouchScreen screen)
 
         if (now - lastSpread > LongestRest)
         {
-            isDown = false;
-            screen.Lose(left);
-            screen.Lose(left + 1);
+            Lift();
             return;
         }
 
         screen.Move(left, center - new Vector2(reach, 0));
         screen.Move(left + 1, center + new Vector2(reach, 0));
+    }
+
+    public void Lift()
+    {
+        isDown = false;
+        screen.Lose(left);
+        screen.Lose(left + 1);
     }
 }

@@ -136,6 +136,7 @@ public sealed class BlockDragTests : CanvasTest
     [InlineData(1280, 400, 750, 0)]
     [InlineData(1232, 400, 375, 0)]
     [InlineData(640, 0, 0, -750)]
+    [InlineData(640, -90, 0, -750)]
     [InlineData(0, 800, -636, 397.5)]
     public void Held_at_the_edge_a_block_moves_the_canvas_on(float x, float y, float speedX, float speedY)
     {

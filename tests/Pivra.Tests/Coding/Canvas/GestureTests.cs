@@ -40,6 +40,21 @@ public sealed class GestureTests : CanvasTest
     }
 
     [Fact]
+    public void The_wheel_can_be_turned_while_the_canvas_is_dragged()
+    {
+        World.PressMouse(Middle);
+        World.MoveMouse(Middle + new Vector2(100, 0));
+        World.TurnWheel(-1);
+        var before = Camera.CurrentPosition.X;
+        World.MoveMouse(Middle);
+        Assert.Equal(100 * Camera.PixelsToWorld, Camera.CurrentPosition.X - before, 0.01);
+
+        World.ReleaseMouse(Middle);
+        World.StepSeconds(0.75);
+        Assert.Equal((5, 0, Vector3.Zero), (Camera.CurrentZoom, Camera.TargetZoomOffset, Camera.TargetPositionOffset));
+    }
+
+    [Fact]
     public void Two_fingers_zoom_and_the_last_one_pans()
     {
         Camera.ZoomTo(8);
@@ -72,6 +87,22 @@ public sealed class GestureTests : CanvasTest
         Touch(InputRecord.TrackpadPinched(1.2f));
         World.Step();
         Assert.InRange(Camera.CurrentZoom, 6, 7);
+    }
+
+    /// <summary>The fingers that stand for a trackpad's lie on the screen, where they could take hold of blocks.</summary>
+    [Fact]
+    public void A_trackpad_leaves_the_mouse_alone_with_what_it_drags()
+    {
+        var (held, beside) = (AddBlock(0, 0), AddBlock(1, 1));
+        World.MoveMouse(Pixel(0, 0));
+        Touch(InputRecord.TrackpadPinched(1.2f));
+        World.PressMouse(Pixel(0, 0));
+        World.MoveMouse(Pixel(0, 1));
+        Touch(InputRecord.TrackpadPinched(1.2f));
+        Touch(InputRecord.TrackpadPinched(1.2f));
+        World.Step();
+
+        Assert.Equal((new Vector2(0, 1), Vector2.One), (held.View!.GetWorldPosition(), beside.View!.GetWorldPosition()));
     }
 
     [Fact]

@@ -53,17 +53,17 @@ public sealed partial class CameraManager
         StartMove(position, zoom, time);
     }
 
-    /// <summary>Lets the camera settle within its limits after a gesture.</summary>
+    /// <summary>Lets the camera settle within its limits after a gesture. A move that is under way ends there anyway.</summary>
     public void AdjustCamera()
     {
+        if (IsAnimating)
+            return;
+
         var zoom = ClampedZoom(CurrentZoom);
         var position = ClampedPosition(zoom);
         (targetPosition, targetZoom) = (position, zoom);
-        if (position == CurrentPosition && zoom.Approximately(CurrentZoom))
-            return;
-
-        StopAnimation();
-        StartMove(position, zoom, MoveTime);
+        if (position != CurrentPosition || !zoom.Approximately(CurrentZoom))
+            StartMove(position, zoom, MoveTime);
     }
 
     public void StopAnimation()
@@ -95,16 +95,22 @@ public sealed partial class CameraManager
         var curve = AnimationHelper.Instance.EaseInOutCurve;
         while (World.Clock.Time < startTime + time)
         {
-            var share = curve.At((float)(World.Clock.Time - startTime) / time);
-            CurrentPosition = Vector3.Lerp(startPosition, position, share);
-            CurrentZoom = float.Lerp(startZoom, zoom, share);
+            Go(curve.At((float)(World.Clock.Time - startTime) / time));
             yield return null;
         }
 
-        CurrentPosition = position;
-        CurrentZoom = zoom;
+        Go(1);
+        (targetPosition, targetZoom) = (CurrentPosition, CurrentZoom);
         if (zoom != startZoom)
             EnsureWorldBoundsUpdated(Vector3.Zero);
+
+        void Go(float share)
+        {
+            // A zoom that stays in place doesn't take the canvas from the pointer that pans it.
+            if (position != startPosition)
+                CurrentPosition = Vector3.Lerp(startPosition, position, share);
+            CurrentZoom = float.Lerp(startZoom, zoom, share);
+        }
     }
 
     private IEnumerator MoveAtOnce(Vector3 position)

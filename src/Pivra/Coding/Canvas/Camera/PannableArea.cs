@@ -25,9 +25,7 @@ internal sealed class PannableArea(RectTransform background)
     {
         // An area smaller than the view may move to and fro in it.
         var area = background.GetWorldSpaceRect();
-        var (upperRight, lowerLeft) = (area.Max - (viewSize / 2), area.Min + (viewSize / 2));
-        var min = Vector2.Min(upperRight, lowerLeft - new Vector2(0, hiddenBelow));
-        var max = Vector2.Max(upperRight, lowerLeft);
-        return Vector2.Clamp(position, min, max);
+        var (upperRight, lowerLeft) = (area.Max - (viewSize / 2), area.Min + (viewSize / 2) - new Vector2(0, hiddenBelow));
+        return Vector2.Clamp(position, Vector2.Min(upperRight, lowerLeft), Vector2.Max(upperRight, lowerLeft));
     }
 }

@@ -51,7 +51,8 @@ public sealed class CameraEdgeAutoPan : Component, IManager
         if (CameraManager.Instance.LockPan)
             return;
 
-        lastKnownDragPosition = newPosition;
+        // A pointer that drags may leave the window.
+        lastKnownDragPosition = Vector2.Clamp(newPosition, Vector2.Zero, screenSize);
         if (!isPanning && IsPanAutoPanPosible())
             animationRoutine = StartRoutine(Pan());
     }
