@@ -15,7 +15,8 @@ namespace Desktop.Samples;
 /// <summary>The program's first screen: a sample project on the canvas, and what it takes to play with it.</summary>
 public static class SampleScreen
 {
-    private const float Height = 800;
+    /// <summary>What the buttons need; in narrower windows they are smaller.</summary>
+    private static readonly Vector2 LeastRoom = new(560, 800);
 
     public static void Open(World world)
     {
@@ -46,7 +47,7 @@ public static class SampleScreen
     private static RectTransform BuildPanel(World world)
     {
         var canvas = world.CreateObject("Panel").AddComponent<Canvas>(made => (made.Mode, made.Camera, made.Order) = (CanvasMode.Camera, CameraManager.Instance.ProgrammingCamera, 1));
-        canvas.Object.AddComponent<CanvasScaler>(made => (made.Mode, made.ReferenceResolution, made.Match) = (ScaleMode.ReferenceResolution, new Vector2(Height), 1));
+        canvas.Object.AddComponent<CanvasScaler>(made => (made.Mode, made.ReferenceResolution) = (ScaleMode.WholeReference, LeastRoom));
         return canvas.RectTransform;
     }
 }

@@ -29,7 +29,7 @@ public sealed class CanvasScaler : UiComponent
         set => Set(ref field, value);
     } = new(800, 600);
 
-    /// <summary>0 keeps the reference's width, 1 its height, values between them weigh both.</summary>
+    /// <summary>In <see cref="ScaleMode.ReferenceResolution"/>, 0 keeps the reference's width, 1 its height, values between them weigh both.</summary>
     [Authored]
     public float Match
     {
@@ -57,6 +57,8 @@ public sealed class CanvasScaler : UiComponent
             return Factor;
 
         var ratio = pixels / ReferenceResolution;
+        if (Mode == ScaleMode.WholeReference)
+            return MathF.Min(ratio.X, ratio.Y);
         return MathF.Pow(ratio.X, 1 - Match) * MathF.Pow(ratio.Y, Match);
     }
 }

@@ -7,4 +7,7 @@ public enum ScaleMode
 
     /// <summary>The canvas is always about as large as a reference screen.</summary>
     ReferenceResolution,
+
+    /// <summary>As large as a reference screen can be and still be seen whole.</summary>
+    WholeReference,
 }

@@ -44,8 +44,7 @@ public static class HubScene
             made.FieldOfView = 32;
         });
         var canvas = world.CreateObject("Canvas").AddComponent<Canvas>(made => (made.Mode, made.Camera) = (CanvasMode.Camera, camera));
-        var scaler = canvas.Object.AddComponent<CanvasScaler>(made => (made.Mode, made.ReferenceResolution) = (ScaleMode.ReferenceResolution, new Vector2(Width, Height)));
-        scaler.Object.AddComponent<Follower>(made => made.Follow = () => scaler.Match = world.Screen.Width * Height > world.Screen.Height * Width ? 1 : 0);
+        canvas.Object.AddComponent<CanvasScaler>(made => (made.Mode, made.ReferenceResolution) = (ScaleMode.WholeReference, new Vector2(Width, Height)));
         craft.Lay(canvas.Transform, "Table").RectTransform.Fill();
         return Craft.Spot(canvas.Transform, "Table", 0, 0, Width, Height);
     }
