@@ -27,10 +27,11 @@ public abstract partial class BlockViewBackgroundHandler : UiComponent
         Initialize(blockView.SnapBlockView!.SnapBlock!);
     }
 
-    public void SetClone(BlockViewBackgroundHandler clone)
+    /// <param name="clone">None once it isn't needed any more.</param>
+    public void SetClone(BlockViewBackgroundHandler? clone)
     {
         AnimatedClone = clone;
-        clone.Enabled = false;
+        clone?.Enabled = false;
     }
 
     public virtual void Initialize(ISnapBlock snapBlock)

@@ -65,6 +65,7 @@ public abstract partial class BlockView
         foreach (var original in hiddenBehindClones)
             original.SetActive(true);
         hiddenBehindClones.Clear();
+        BlockViewBackgroundHandler.SetClone(null);
         backgroundClone!.SetActive(false);
         World.Destroy(backgroundClone);
     }

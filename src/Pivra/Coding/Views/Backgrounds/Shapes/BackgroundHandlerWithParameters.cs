@@ -50,8 +50,6 @@ public abstract class BackgroundHandlerWithParameters : BlockViewBackgroundHandl
         }
     }
 
-    protected bool HasSizedSlots => parameterDimensions.Count > 0;
-
     /// <summary>Of a slot until its point has been measured.</summary>
     protected virtual SnapPointDimension FirstSlotSize => DimensionConsts.HorizontalUnitSize;
 
