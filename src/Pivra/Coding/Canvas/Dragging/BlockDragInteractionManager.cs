@@ -42,7 +42,7 @@ public sealed class BlockDragInteractionManager : IManager
     public void BlockDraggingEnded(IDropZone? dropZone, IReadOnlyList<ISnapBlock> blockSet)
     {
         blockDragCount--;
-        SuspendDisplays(blockSet, suspended: false);
+        Lift(blockSet, isLifted: false);
         if (blockDragCount > 0 || InteractionLifespan.CurrentInteraction is not BlockDragInteraction interaction)
             return;
 
@@ -56,16 +56,19 @@ public sealed class BlockDragInteractionManager : IManager
     {
         if (disconnectedSnapPoints.Count > 0)
             ExecutionManager.InterruptStrip(pickedUpBlocks);
-        SuspendDisplays(pickedUpBlocks, suspended: true);
+        Lift(pickedUpBlocks, isLifted: true);
         ValueFlavourManager.Instance.UpdateFlavours();
         ExecutionHighlightManager.Instance.UpdateExecutionVisuals();
     }
 
     public void AfterSnap() => ValueFlavourManager.Instance.UpdateFlavours();
 
-    private static void SuspendDisplays(IReadOnlyList<ISnapBlock> blocks, bool suspended)
+    private static void Lift(IReadOnlyList<ISnapBlock> blocks, bool isLifted)
     {
         foreach (var block in blocks)
-            (block as IDataBlock)?.OutputDisplay?.SetSuspended(suspended);
+        {
+            (block as IDataBlock)?.OutputDisplay?.SetSuspended(isLifted);
+            (block.View?.ContentView as BlockView)?.Lift(isLifted);
+        }
     }
 }

@@ -1,75 +1,64 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Objects;
 using Engine.Ui;
 
 namespace Programming;
 
-/// <summary>The shadow of itself that it leaves where its block would snap.</summary>
+/// <summary>The ghost of itself that it leaves where its block would snap, and the shadow that it casts while it is dragged.</summary>
 public abstract partial class BlockViewBackgroundHandler
 {
-    private Dictionary<Image, Image>? ghostImages;
+    private static readonly Material ShadowMaterial = new(new GhostLook()) { ["_GhostColor"] = Color.Black.WithAlpha(0.22f) };
+    private static readonly Vector3 ShadowOffset = new(0, -0.12f, 0);
+
+    private Silhouettes? ghosts;
+    private Silhouettes? shadows;
+    private EngineObject? shadowHome;
 
     public void SetGhostAtCurrentPosition(Transform ghostParent)
     {
-        var sources = new List<List<Image>>();
-        CollectGhostSources(sources);
-        foreach (var image in sources.SelectMany(images => images))
-            SetGhost(image, ghostParent);
+        ghosts ??= new Silhouettes(BlockViewFactory.Instance.GhostMaterial, "Ghost", this);
+        ghosts.Show(CollectGhostSources(), ghostParent);
     }
 
     /// <param name="cleanup">Whether no other preview of this drag will need them.</param>
     public void RemoveGhost(bool cleanup)
     {
-        if (ghostImages is null)
-            return;
-
-        foreach (var ghost in ghostImages.Values)
+        if (!cleanup)
         {
-            ghost.Enabled = cleanup;
-            if (cleanup)
-                World.Destroy(ghost.Object);
+            ghosts?.Hide();
+            return;
         }
 
-        if (cleanup)
-            ghostImages = null;
+        ghosts?.Destroy();
+        ghosts = null;
     }
+
+    /// <summary>Casts a shadow on what is below its block, which is above all others while it is dragged.</summary>
+    public void Lift()
+    {
+        shadowHome = World.CreateObject("Shadow", Transform.Parent);
+        shadowHome.Transform.SetAsFirstSibling();
+        shadows = new Silhouettes(ShadowMaterial, "Shadow", this);
+        UpdateShadow();
+    }
+
+    public void PutDown()
+    {
+        World.Destroy(shadowHome);
+        (shadowHome, shadows) = (null, null);
+    }
+
+    /// <summary>To be called when it has another size.</summary>
+    public void UpdateShadow() => shadows?.Show(CollectGhostSources(), shadowHome!.Transform, ShadowOffset);
 
     /// <summary>Appends lists of the images that leave a ghost.</summary>
     protected virtual void CollectGhostSources(List<List<Image>> acc) => acc.Add(AllBackgroundImages);
 
-    private void SetGhost(Image original, Transform ghostParent)
+    private IEnumerable<Image> CollectGhostSources()
     {
-        ghostImages ??= [];
-        if (original.Object.Tag == CanvasUtility.HiddenTag)
-        {
-            ghostImages.GetValueOrDefault(original)?.Enabled = false;
-            return;
-        }
-
-        if (!ghostImages.TryGetValue(original, out var ghost))
-            ghostImages.Add(original, ghost = CreateGhost(original, ghostParent));
-        ghost.Enabled = true;
-        LayOver(original.RectTransform, ghost.RectTransform, ghostParent);
-    }
-
-    private Image CreateGhost(Image original, Transform parent) =>
-        parent.AddChild<Image>($"Ghost - {original.Object.Name} for BV={GetHashCode()}", ghost =>
-        {
-            ghost.Material = BlockViewFactory.Instance.GhostMaterial;
-            ghost.Sprite = original.Sprite;
-            ghost.KeepsAspect = original.KeepsAspect;
-            ghost.Mode = original.Mode;
-            ghost.TakesHits = false;
-            ghost.Object.Layer = original.Object.Layer;
-        });
-
-    private static void LayOver(RectTransform original, RectTransform ghost, Transform ghostParent)
-    {
-        ghost.SetParent(ghostParent, keepWorldPlacement: false);
-        ghost.LocalScale = original.AccumulatedScale / Vector3.Max(ghostParent.AccumulatedScale, new Vector3(float.Epsilon));
-        ghost.Rotation = original.Rotation;
-        ghost.Pivot = original.Pivot;
-        ghost.Size = original.Size;
-        ghost.Position = original.Position;
+        var sources = new List<List<Image>>();
+        CollectGhostSources(sources);
+        return sources.SelectMany(images => images);
     }
 }

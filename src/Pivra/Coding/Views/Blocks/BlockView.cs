@@ -79,6 +79,15 @@ public abstract partial class BlockView : UiComponent, ISnapBlockContentView
 
     public void SetGhostAtCurrentPosition(Transform ghostParent) => BlockViewBackgroundHandler.SetGhostAtCurrentPosition(ghostParent);
 
+    /// <summary>While it is dragged.</summary>
+    public void Lift(bool isLifted)
+    {
+        if (isLifted)
+            BlockViewBackgroundHandler.Lift();
+        else
+            BlockViewBackgroundHandler.PutDown();
+    }
+
     public void RemoveGhost(bool cleanup) => BlockViewBackgroundHandler.RemoveGhost(cleanup);
 
     public virtual void UpdateSizeForSnapPoint(SnapPoint snapPoint, SnapPointDimension dimension, bool connected, bool onlyVisual)
@@ -97,5 +106,9 @@ public abstract partial class BlockView : UiComponent, ISnapBlockContentView
             shown.Transform.Position = output.Position;
     }
 
-    protected void ReportSize(Vector2 size) => SnapBlockView?.OnBlockResized(size.X, size.Y);
+    protected void ReportSize(Vector2 size)
+    {
+        SnapBlockView?.OnBlockResized(size.X, size.Y);
+        BlockViewBackgroundHandler.UpdateShadow();
+    }
 }
