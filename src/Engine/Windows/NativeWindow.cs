@@ -137,6 +137,15 @@ public sealed unsafe class NativeWindow : IDisposable
     /// <summary>The desktop's units run from the upper left corner. Of its pixels, the lower left one is (0, 0).</summary>
     internal Vector2 ToPixels(float x, float y) => new(x * Density, Height - 1 - y * Density);
 
+    /// <summary>Where a point of another window lies in this one, in the desktop's units.</summary>
+    internal (float X, float Y) PlaceSeenFrom(NativeWindow other, float x, float y)
+    {
+        int left, top, otherLeft, otherTop;
+        SDL_GetWindowPosition(window, &left, &top);
+        SDL_GetWindowPosition(other.window, &otherLeft, &otherTop);
+        return (x + otherLeft - left, y + otherTop - top);
+    }
+
     private static bool IsDrawnAsIs(SDL_PixelFormat format) =>
         format is SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888;
 

@@ -11,6 +11,7 @@ public sealed unsafe class WindowSystem : IDisposable
     private const int FramesBetweenWindows = 30;
 
     private readonly List<NativeWindow> windows = [];
+    private readonly MouseHold mouse = new();
     private int framesWithoutFocus;
 
     public WindowSystem()
@@ -50,7 +51,8 @@ public sealed unsafe class WindowSystem : IDisposable
                 windows.ForEach(window => window.IsCloseRequested = true);
 
             var id = SDL_GetWindowID(SDL_GetWindowFromEvent(&happened));
-            windows.Find(window => window.Id == id)?.Take(happened);
+            if (windows.Find(window => window.Id == id) is { } meant)
+                mouse.Hand(happened, meant);
         }
 
         framesWithoutFocus = windows.Exists(window => window.HasFocus) ? 0 : framesWithoutFocus + 1;
@@ -63,5 +65,9 @@ public sealed unsafe class WindowSystem : IDisposable
         SDL_Quit();
     }
 
-    internal void Forget(NativeWindow window) => windows.Remove(window);
+    internal void Forget(NativeWindow window)
+    {
+        windows.Remove(window);
+        mouse.Forget(window);
+    }
 }
