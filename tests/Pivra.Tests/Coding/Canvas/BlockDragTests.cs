@@ -148,7 +148,7 @@ public sealed class BlockDragTests : CanvasTest
         var pixels = (Camera.CurrentPosition - before) / Camera.PixelsToWorld;
         Assert.Equal(speedX / 6, pixels.X, 0.1);
         Assert.Equal(speedY / 6, pixels.Y, 0.1);
-        Assert.Equal(PointUnder(new Vector2(x, y)), block.View!.GetWorldPosition(), (a, b) => Vector2.Distance(a, b) < 1e-3);
+        Assert.Equal(PointUnder(Vector2.Clamp(new Vector2(x, y), Vector2.Zero, World.Screen.Size)), block.View!.GetWorldPosition(), (a, b) => Vector2.Distance(a, b) < 1e-3);
 
         World.ReleaseMouse(new Vector2(x, y));
         World.Step();

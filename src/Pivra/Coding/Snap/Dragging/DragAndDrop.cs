@@ -30,12 +30,16 @@ public sealed partial class DragAndDrop
 
     private ISnapBlock Block => SnapBlockView.SnapBlock!;
 
-    /// <summary>Where on the canvas the pointer is, as seen by the camera that saw the press.</summary>
+    /// <summary>
+    /// Where on the canvas the pointer is, as seen by the camera that saw the press. When the pointer has left the window,
+    /// it is the nearest place in view, so that no block gets lost.
+    /// </summary>
     public static Vector2 EventWorldPosition(PointerEventData eventData)
     {
-        var place = new Vector3(eventData.Position, 0);
-        if (eventData.PressCamera is { } camera)
-            place = camera.ScreenToWorld(place);
+        if (eventData.PressCamera is not { } camera)
+            return eventData.Position;
+
+        var place = camera.ScreenToWorld(new Vector3(Vector2.Clamp(eventData.Position, Vector2.Zero, camera.World.Screen.Size), 0));
         return new Vector2(place.X, place.Y);
     }
 
