@@ -70,6 +70,16 @@ public sealed class CameraManagerTests : CanvasTest
     }
 
     [Fact]
+    public void The_ground_fills_a_window_that_has_become_wider()
+    {
+        Camera.ZoomTo(10);
+        World.Screen = World.Screen with { Width = 4000 };
+        World.Step(2);
+
+        Assert.Equal((-70, 70), (Background.Min.X, Background.Max.X));
+    }
+
+    [Fact]
     public void A_pan_beyond_the_area_gets_harder_and_springs_back()
     {
         var right = Background.Max.X - (Camera.ScreenSize.X / 2);

@@ -101,12 +101,11 @@ public sealed partial class CameraManager : Component, IManager
         ProgrammingCamera = GetComponent<Camera>()!;
         ProgrammingCamera.Layers = 1u << LayerManager.RenderLayer;
         (targetPosition, targetZoom) = (CurrentPosition, CurrentZoom);
+        UIScaleController.OnRescaled += CoverView;
         Registered.Value = this;
     }
 
-    public void TearDown()
-    {
-    }
+    public void TearDown() => UIScaleController.OnRescaled -= CoverView;
 
     /// <summary>Switches the view of the canvas on or off.</summary>
     public void ToggleCamera(bool enabled) => ProgrammingCamera.Enabled = enabled;
@@ -163,6 +162,9 @@ public sealed partial class CameraManager : Component, IManager
         var viewSize = ViewSizeAt(zoom);
         return new Vector3(pannableArea.Clamp(Flat(CurrentPosition), viewSize, viewSize.Y * PaletteHeightPct), CurrentPosition.Z);
     }
+
+    /// <summary>A wider window would else show the ends of the background.</summary>
+    private void CoverView(Vector2 newScreenSize) => EnsureWorldBoundsUpdated(Vector3.Zero);
 
     private Vector2 ViewSizeAt(float zoom) => new Vector2(ProgrammingCamera.Aspect, 1) * zoom * 2;
 
