@@ -48,7 +48,7 @@ internal static class Things
 
     public static Figure Train => Box(10, 40, 46, 32, 5) | Box(52, 20, 32, 52, 6) - Box(60, 29, 16, 16, 3) | Box(18, 24, 12, 20, 3) | Disc(26, 78, 10) | Disc(68, 78, 10);
 
-    public static Figure Speedometer => Arc(48, 60, 36, -100, 100, 10).InPale() + (Line("M48 60L64 34", 10) | Disc(48, 60, 11));
+    public static Figure Speedometer => Arc(48, 60, 38, -100, 100, 10) | Line("M48 60L60 41", 10) | Disc(48, 60, 11);
 
     public static Figure SteeringWheel => Ring(48, 48, 37, 11) | Disc(48, 48, 13) | Line("M14 48H82M48 48V82", 10);
 
