@@ -28,7 +28,7 @@ internal static class ValueDisplayTemplate
         display.WhiteCircleSprite = SpriteRepo.Instance?.GetSpriteFromName("whiteCircle");
         display.IconTemplate = new Template("Icon", home =>
         {
-            var icon = home.AddComponent<ValueIcon>().Anchor(point, point, new Vector2(0.5f), center, new Vector2(room.Y));
+            var icon = home.AddComponent<ValueIcon>().Anchor(point, point, new Vector2(0.5f), center, room);
             if (paper is not null)
                 AddPicture(home.Transform, "Paper", paper).PinnedTo(new Vector2(0.5f), Vector2.Zero, room);
             icon.Border = AddPicture(home.Transform, "Border", "circleBorder");
