@@ -56,17 +56,17 @@ public sealed partial class PersistenceManager
     /// <exception cref="ProgramValidationException">The project is outdated and can't be upgraded, or has no program.</exception>
     public PProject LoadUnvalidatedProject(IProjectFolder folder, bool allowProjectUpgrade)
     {
-        if (ProjectUpgrade.IsProjectOutdated(folder).Status == Status.OutdatedVersion)
-            Upgrade(folder, allowProjectUpgrade);
+        var program = ProjectUpgrade.LoadProgram(folder);
+        if (program.playCanvas is not null)
+            Upgrade(program, folder, allowProjectUpgrade);
 
         var metaData = LoadProjectMetaData(folder) ?? ReplaceMetaData(folder);
-        var programJson = folder.LoadText(PersistenceUtil.ProgramJsonFileName, isRequired: true)!;
-        ValidateJson(programJson, programSchemaTitle);
+        ValidateJson(folder.LoadText(PersistenceUtil.ProgramJsonFileName, isRequired: true)!, programSchemaTitle);
         var playCanvas = LoadUnvalidatedPlayCanvas(folder);
         var compositeBlocks = ParseCompositeBlockDefs(folder) ?? [];
         foreach (var block in compositeBlocks.Where(block => block.category != Category.UserSound))
             block.editable = true;
-        return new PProject(metaData, folder, JsonParser.Parser.DeserializeJson<PProgram>(programJson)!, playCanvas, compositeBlocks);
+        return new PProject(metaData, folder, program, playCanvas, compositeBlocks);
     }
 
     /// <summary>None when there is none that can be read.</summary>
@@ -144,12 +144,12 @@ public sealed partial class PersistenceManager
     public PCompositeBlockDefinition LoadCompositeBlockDefinitionFromDisk(string typeName, string path) =>
         LoadAndParseCompositeBlockDef(typeName, new DiskCompositeBlockFolder(path));
 
-    private static void Upgrade(IProjectFolder folder, bool isAllowed)
+    private static void Upgrade(PProgram program, IProjectFolder folder, bool isAllowed)
     {
         if (!isAllowed)
             throw new ProgramValidationException("Project is outdated, and auto upgrade is disabled in IZIBInterface.LoadProject");
 
-        var upgrade = ProjectUpgrade.UpgradeProject(folder);
+        var upgrade = ProjectUpgrade.SplitPlayAndProgrammingCanvas(program, folder);
         if (upgrade.Status != Status.NewestVersion)
             throw new ProgramValidationException(upgrade.Message);
     }
