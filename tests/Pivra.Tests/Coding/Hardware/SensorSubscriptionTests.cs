@@ -1,3 +1,4 @@
+using Engine.Files;
 using KivoDeviceSDK;
 using Programming;
 using StandIns.Hubs;
@@ -33,6 +34,16 @@ public sealed class SensorSubscriptionTests() : HardwareTest(HubModel.Hub64, (So
         Assert.Equal("41 33 00 00 00 00 00 00", TakeSent());
         Open("PlusOperator");
         Assert.Equal("42 3A 06", TakeSent());
+    }
+
+    [Fact]
+    public void A_library_block_that_cannot_be_loaded_silences_no_other()
+    {
+        SafeFile.Write(BlockLibrary.UserBlockLibraryPath.Combine("Broken/compositeBlock.json").AbsoluteDiskPath, "no block");
+        BlockDefinitionManager.Instance.SetLibraryBlockSet(BlockLibrary.LoadBlockList());
+
+        Open("/Broken", "Voltage");
+        Assert.Equal("0", ReportedModes(JovIOTypeVoltage));
     }
 
     [Fact]

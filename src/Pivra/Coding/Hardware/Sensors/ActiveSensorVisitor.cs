@@ -17,6 +17,7 @@ public sealed class ActiveSensorVisitor(ISensorController sensorController) : PB
 
     private static IReadOnlyList<IOType> DevicesReadBy(IBlockDefinition? definition) => definition switch
     {
+        ErroneousCompositeBlockDefinition => [],
         IDataBlockDefinition data => data.HardwareTypeIds,
         IInstructionBlockDefinition { Interpreter: ISensorReader reader } => reader.HardwareTypeIds,
         _ => [],
