@@ -1,5 +1,3 @@
-using Pivra;
-
 namespace Programming.AtomicBlocks;
 
 /// <summary>
@@ -15,7 +13,7 @@ internal sealed class ImpactDetector
 
     public bool Look(float count)
     {
-        var now = App.World.Clock.UtcNow.Ticks * 1e-7;
+        var now = TimerHelper.Now();
         var isHit = count > previousValue && now - timestamp <= deltaTime;
         previousValue = count;
         timestamp = now;
