@@ -104,12 +104,6 @@ internal sealed class HookRunner
 
     public void TreeChanged() => TreeVersion++;
 
-    public void ParentChanged(EngineObject moved)
-    {
-        TreeChanged();
-        ActivityChanged(moved);
-    }
-
     public void EnabledChanged(Component component)
     {
         if (component.Enabled)

@@ -48,12 +48,13 @@ internal sealed class Siblings
         items[Count] = null!;
     }
 
-    public void Move(Transform item, int index)
+    /// <returns>False when it is there already.</returns>
+    public bool Move(Transform item, int index)
     {
         var old = IndexOf(item);
         index = Math.Clamp(index, 0, Count - 1);
         if (old == index)
-            return;
+            return false;
 
         PrepareChange();
         if (index > old)
@@ -61,6 +62,7 @@ internal sealed class Siblings
         else
             Array.Copy(items, index, items, index + 1, old - index);
         items[index] = item;
+        return true;
     }
 
     /// <summary>The items as they stand now; the caller notes the count.</summary>

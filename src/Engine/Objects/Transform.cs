@@ -32,9 +32,9 @@ public class Transform : Component
         get => Siblings?.IndexOf(this) ?? 0;
         set
         {
-            if (Object.IsCondemned || Siblings is not { } siblings)
+            if (Object.IsCondemned || Siblings?.Move(this, value) != true)
                 return;
-            siblings.Move(this, value);
+
             World.Hooks.TreeChanged();
             World.DrawingStamp++;
             Parent?.OnChildrenReordered();
@@ -152,7 +152,9 @@ public class Transform : Component
             Position = position;
         }
 
-        World.Hooks.ParentChanged(Object);
+        if (scene != null)
+            World.Hooks.TreeChanged();
+        World.Hooks.ActivityChanged(Object);
         oldParent?.OnChildrenReordered();
         parent?.OnChildrenReordered();
     }
