@@ -71,10 +71,10 @@ public sealed class Canvas : UiComponent
     /// <summary>Raised once a frame, before drawing, when <see cref="ScaleFactor"/> has changed.</summary>
     public event Action? Rescaled;
 
-    public bool IsRoot => Object.Parent?.GetComponentInParent<Canvas>() == null;
+    public bool IsRoot => Nearest(Transform.Parent) == null;
 
     /// <summary>The canvas that has no other above it.</summary>
-    public Canvas Root => Object.Parent?.GetComponentInParent<Canvas>()?.Root ?? this;
+    public Canvas Root => Nearest(Transform.Parent)?.Root ?? this;
 
     /// <summary>The camera that sees it; none when it lies over the screen.</summary>
     public Camera? EventCamera
@@ -122,6 +122,18 @@ public sealed class Canvas : UiComponent
     protected internal override void OnEnabled() => World.Views.Add(this);
 
     protected internal override void OnDisabled() => World.Views.Remove(this);
+
+    /// <summary>The one at a place, or else the next above it.</summary>
+    internal static Canvas? Nearest(Transform? place)
+    {
+        for (; place != null; place = place.Parent)
+        {
+            if (place is RectTransform { Canvas: { } found })
+                return found;
+        }
+
+        return null;
+    }
 
     internal void TellRescaled()
     {

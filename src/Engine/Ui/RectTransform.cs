@@ -236,7 +236,7 @@ public sealed partial class RectTransform : Transform
         if (field == value)
             return;
         Set(ref field, value);
-        SpreadChange();
+        OnChangeBelow();
         World.LayoutStamp++;
     }
 

@@ -110,7 +110,7 @@ public class DropDown : Selectable, IPointerClickHandler, ISubmitHandler, ITypeH
     /// <summary>Lies over everything else on the canvas; a tap beside the list closes it.</summary>
     private EngineObject SpreadShade()
     {
-        var made = World.CreateObject("Shade", Object.GetComponentInParent<Canvas>()?.Root.Transform);
+        var made = World.CreateObject("Shade", Canvas.Nearest(Transform)?.Root.Transform);
         made.AddComponent<Image>().Color = Color.Clear;
         made.AddComponent<Button>().Clicked += Close;
         ((RectTransform)made.Transform).Fill();
