@@ -20,9 +20,7 @@ public readonly record struct Fill(FillMethod Method, float Amount, Edge Start =
     {
         var size = Method == FillMethod.Horizontal ? new Vector2(area.Width * amount, area.Height) : new Vector2(area.Width, area.Height * amount);
         var position = Start is Edge.Right or Edge.Top ? area.Max - size : area.Min;
-        var builder = new SKPathBuilder();
-        builder.AddRect(SKRect.Create(position.X, position.Y, size.X, size.Y));
-        return builder.Detach();
+        return Painter.Outline(new Rect(position, size));
     }
 
     private SKPath Sector(Rect area, float amount)
@@ -46,7 +44,7 @@ public readonly record struct Fill(FillMethod Method, float Amount, Edge Start =
             points[i + 1] = points[0] + new SKPoint(cos * radius, sin * radius);
         }
 
-        var builder = new SKPathBuilder();
+        using var builder = new SKPathBuilder();
         builder.AddPoly(points, close: true);
         return builder.Detach();
     }

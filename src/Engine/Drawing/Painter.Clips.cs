@@ -60,7 +60,7 @@ public sealed partial class Painter
         paint.Reset();
     }
 
-    private static SKPath Outline(Rect area)
+    internal static SKPath Outline(Rect area)
     {
         using var builder = new SKPathBuilder();
         builder.AddRect(SKRect.Create(area.X, area.Y, area.Width, area.Height));

@@ -24,8 +24,8 @@ public sealed class WindowLoop(WindowSystem system)
         while (windows.Count > 0)
         {
             system.ReadEvents();
-            foreach (var window in windows.ToArray())
-                window.RunFrame();
+            for (var i = 0; i < windows.Count; i++)
+                windows[i].RunFrame();
             windows.RemoveAll(window => window.IsClosed);
             if (main.IsClosed)
                 windows.ForEach(window => window.Close());
