@@ -15,8 +15,7 @@ internal sealed class ControlsCard(Kit kit, Image sample)
 
     public void Build(Transform parent)
     {
-        var card = kit.Card(parent, "Controls");
-        card.Object.GetComponent<LayoutElement>()!.FlexibleWidth = 1.3f;
+        var card = kit.Card(parent, "Controls", share: 1.3f);
         AddButton(card);
         AddColors(card);
         AddSlider(card);
@@ -83,13 +82,9 @@ internal sealed class ControlsCard(Kit kit, Image sample)
     {
         var row = kit.Row(card);
         var slider = row.AddChild<Slider>("Slider");
-        var way = slider.Transform.AddChild<Image>("Way", made =>
-        {
-            made.Sprite = kit.Picture("Field");
-            made.Mode = ImageMode.Sliced;
-            (made.RectTransform.AnchorMin, made.RectTransform.AnchorMax) = (new Vector2(0, 0.5f), new Vector2(1, 0.5f));
-            made.RectTransform.SizeDelta = new Vector2(-36, 16);
-        });
+        var way = kit.Stretch(slider.Transform, "Way", "Field");
+        (way.RectTransform.AnchorMin, way.RectTransform.AnchorMax) = (new Vector2(0, 0.5f), new Vector2(1, 0.5f));
+        way.RectTransform.SizeDelta = new Vector2(-36, 16);
         var bar = way.Transform.AddChild<Image>("Bar", made => made.Color = Kit.Orange);
         bar.RectTransform.Fill(new Border(4, 4, 0, 4));
         var knob = kit.Mark(way.Transform, "Knob", Kit.Orange);
@@ -146,11 +141,7 @@ internal sealed class ControlsCard(Kit kit, Image sample)
 
     private void AddField(Transform card, string hint, bool isMultiLine, float height)
     {
-        var frame = kit.Row(card, height).AddChild<Image>(hint, made =>
-        {
-            made.Sprite = kit.Picture("Field");
-            made.Mode = ImageMode.Sliced;
-        });
+        var frame = kit.Stretch(kit.Row(card, height), hint, "Field");
         var opening = frame.Transform.AddChild<Mask>("Opening").RectTransform;
         opening.Fill(new Border(12, 6, 12, 6));
 

@@ -15,8 +15,7 @@ internal sealed class HubCard(Kit kit)
 
     public void Build(Transform parent)
     {
-        var card = kit.Card(parent, "Hub");
-        card.Object.GetComponent<LayoutElement>()!.FlexibleWidth = 1.5f;
+        var card = kit.Card(parent, "Hub", share: 1.5f);
         var connect = kit.Button(kit.Row(card), "Connect", Kit.Blue);
         var state = kit.Text(card, "Not connected");
 

@@ -41,22 +41,38 @@ internal sealed class Kit(ResourceLibrary resources)
     }
 
     /// <summary>A sheet with a heading, on which things follow each other downwards.</summary>
-    public RectTransform Card(Transform parent, string heading)
+    /// <param name="share">How wide it is, weighed against the other cards.</param>
+    public RectTransform Card(Transform parent, string heading, float share = 1)
     {
-        var card = parent.AddChild<Image>(heading, made =>
-        {
-            made.Sprite = Picture("Card");
-            made.Mode = ImageMode.Sliced;
-        });
+        var card = Stretch(parent, heading, "Card");
         card.Object.AddComponent<VerticalLayout>(made =>
         {
             made.Padding = new Border(26, 28, 26, 20);
             made.Spacing = 12;
             made.ExpandsWidth = true;
         });
-        card.Object.AddComponent<LayoutElement>(made => (made.MinWidth, made.PreferredWidth, made.FlexibleWidth) = (0, 0, 1));
+        card.Object.AddComponent<LayoutElement>(made => (made.MinWidth, made.PreferredWidth, made.FlexibleWidth) = (0, 0, share));
         Text(card.Transform, heading, 24).Style = new TextStyle { Size = 24, Bold = true };
         return card.RectTransform;
+    }
+
+    /// <summary>Rows to scroll, in all the height that a card has left.</summary>
+    public static T List<T>(Transform card, float spacing, float padding = 0) where T : ScrollView, new()
+    {
+        var list = card.AddChild<T>("List");
+        list.Object.AddComponent<LayoutElement>(made => made.FlexibleHeight = 1);
+        list.Object.AddComponent<Image>(made => made.Color = Color.FromHex("#efe2c8"));
+        list.Object.AddComponent<Mask>();
+
+        list.Content = list.Transform.AddChild<VerticalLayout>("Rows", made =>
+        {
+            made.Padding = new Border(padding, padding, padding, padding);
+            made.Spacing = spacing;
+            made.ExpandsWidth = true;
+        }).RectTransform;
+        list.Content.Pin(new Vector2(0, 1), Vector2.Zero, Vector2.Zero);
+        list.Content.AnchorMax = Vector2.One;
+        return list;
     }
 
     /// <summary>Things side by side.</summary>
@@ -100,11 +116,7 @@ internal sealed class Kit(ResourceLibrary resources)
     /// <summary>An enamelled plate that shows how its control is doing.</summary>
     public T Plate<T>(Transform parent, string name, Color color) where T : Selectable, new()
     {
-        var plate = parent.AddChild<Image>(name, made =>
-        {
-            made.Sprite = Picture("Plate");
-            made.Mode = ImageMode.Sliced;
-        });
+        var plate = Stretch(parent, name, "Plate");
         var control = plate.Object.AddComponent<T>();
         plate.Object.AddComponent<StateTint>(made => made.Resting = color);
         return control;
@@ -118,6 +130,10 @@ internal sealed class Kit(ResourceLibrary resources)
         ["_HighlightColor"] = Color.FromHex(highlight),
         ["_ShadowColor"] = Color.FromHex(shadow),
     };
+
+    /// <summary>A picture of which only the middle is stretched.</summary>
+    public Image Stretch(Transform parent, string name, string picture) =>
+        parent.AddChild<Image>(name, made => (made.Sprite, made.Mode) = (Picture(picture), ImageMode.Sliced));
 
     /// <summary>A picture without a say in its parent's layout or in hits.</summary>
     public Image Mark(Transform parent, string picture, Color color) => parent.AddChild<Image>(picture, made =>

@@ -15,27 +15,15 @@ internal sealed class ListCard(Kit kit)
 
     public void Build(Transform parent)
     {
-        var card = kit.Card(parent, "Texts");
-        card.Object.GetComponent<LayoutElement>()!.FlexibleWidth = 1.1f;
+        var card = kit.Card(parent, "Texts", share: 1.1f);
         var text = kit.Text(card, "A text may be <b>bold</b>, <i>slanted</i>, <color=#d9483b>red</color> or <size=24>large</size>, and goes on in the next line. Grüße! Привет! こんにちは!");
         text.Style = text.Style with { Vertical = VerticalAlignment.Top };
 
-        var view = card.AddChild<ScrollView>("List", made => made.IsHorizontal = false);
-        view.Object.AddComponent<LayoutElement>(made => made.FlexibleHeight = 1);
-        view.Object.AddComponent<Image>(made => made.Color = Color.FromHex("#efe2c8"));
-        view.Object.AddComponent<Mask>();
-        view.Content = view.Transform.AddChild<VerticalLayout>("Rows", made =>
-        {
-            made.Padding = new Border(8, 8, 8, 8);
-            made.Spacing = 6;
-            made.ExpandsWidth = true;
-        }).RectTransform;
-        view.Content.Object.AddComponent<SizeFitter>(made => made.Height = FitMode.Preferred);
-        view.Content.Pin(new Vector2(0, 1), Vector2.Zero, Vector2.Zero);
-        view.Content.AnchorMax = Vector2.One;
-
+        var list = Kit.List<ScrollView>(card, spacing: 6, padding: 8);
+        list.IsHorizontal = false;
+        list.Content!.Object.AddComponent<SizeFitter>(made => made.Height = FitMode.Preferred);
         for (var i = 1; i <= RowCount; i++)
-            AddRow(view.Content, i);
+            AddRow(list.Content, i);
     }
 
     private void AddRow(Transform rows, int number)

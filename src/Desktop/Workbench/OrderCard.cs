@@ -19,16 +19,11 @@ internal sealed class OrderCard(Kit kit)
         var card = kit.Card(parent, "Order");
         var hint = kit.Text(card, "Drag a knob, or pull the list down to sort it.", 15);
 
-        var list = card.AddChild<DraggableScrollRect>("List");
-        list.Object.AddComponent<LayoutElement>(made => made.FlexibleHeight = 1);
-        list.Object.AddComponent<Image>(made => made.Color = Color.FromHex("#efe2c8"));
-        list.Object.AddComponent<Mask>();
+        var list = Kit.List<DraggableScrollRect>(card, spacing: 4);
         list.RefreshImage = kit.Mark(list.Transform, "Gear", Kit.Orange).RectTransform;
         list.RefreshImage.Pin(new Vector2(0.5f, 1), new Vector2(0, 50), new Vector2(50, 50));
         list.RefreshImage.Pivot = new Vector2(0.5f);
-        list.Content = list.Transform.AddChild<VerticalLayout>("Rows", made => (made.ExpandsWidth, made.Spacing) = (true, 4)).RectTransform;
-        list.Content.Pin(new Vector2(0, 1), Vector2.Zero, Vector2.Zero);
-        list.Content.AnchorMax = Vector2.One;
+        list.RefreshImage.SetAsFirstSibling();
 
         var rows = Names.Select(name => BuildRow(list, name)).ToArray();
         foreach (var row in rows)

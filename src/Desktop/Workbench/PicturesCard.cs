@@ -19,8 +19,7 @@ internal sealed class PicturesCard(Kit kit)
     /// <returns>The large picture, which the controls change.</returns>
     public Image Build(Transform parent)
     {
-        var card = kit.Card(parent, "Pictures");
-        card.Object.GetComponent<LayoutElement>()!.FlexibleWidth = 1.85f;
+        var card = kit.Card(parent, "Pictures", share: 1.85f);
         var sample = kit.Row(card, 124).AddChild<Image>("Sample", made =>
         {
             made.Sprite = kit.Picture("Landscape");

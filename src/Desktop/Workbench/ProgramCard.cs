@@ -16,8 +16,7 @@ internal sealed class ProgramCard(Kit kit)
 
     public void Build(Transform parent)
     {
-        var card = kit.Card(parent, "Programs");
-        card.Object.GetComponent<LayoutElement>()!.FlexibleWidth = 1.4f;
+        var card = kit.Card(parent, "Programs", share: 1.4f);
         foreach (var pair in Directory.GetDirectories(Folders.Shipped("samples")).Order().Chunk(2))
         {
             var row = kit.Row(card);
