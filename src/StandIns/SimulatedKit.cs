@@ -5,10 +5,11 @@ using StandIns.Ble;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 using StandIns.HubWindow;
+using StandIns.Permissions;
 
 namespace StandIns;
 
-/// <summary>For those without a real one: a simulated hub in the app's reach, and a window in which to see and handle it.</summary>
+/// <summary>For those without a real one: a phone, a simulated hub in its reach, and a window in which to see and handle that.</summary>
 public sealed class SimulatedKit
 {
     private readonly SimulatedHub hub = new(HubModel.Hub64, "02:00:00:00:00:01");
@@ -17,7 +18,9 @@ public sealed class SimulatedKit
     public SimulatedKit(World app)
     {
         hub.Plug(Socket.C, IoType.VisionSensor);
-        plugin = new BlePlugin(app, new Phone());
+        var phone = new Phone();
+        plugin = new BlePlugin(app, phone);
+        _ = new PermissionsPlugin(app, phone);
     }
 
     public void SwitchOn() => plugin.Peripherals.Add(hub);

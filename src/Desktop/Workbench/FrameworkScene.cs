@@ -4,9 +4,7 @@ using Engine.Input.Events;
 using Engine.Objects;
 using KivoDeviceSDK;
 using Programming;
-using StandIns;
 using StandIns.Archives;
-using StandIns.Permissions;
 
 namespace Desktop.Workbench;
 
@@ -21,7 +19,6 @@ public static class FrameworkScene
     public static void Open(World world)
     {
         ArchiveUtil.Register(world.Platform.NativeClasses);
-        _ = new PermissionsPlugin(world, new Phone());
         KivoDeviceManager.Initialize();
 
         world.Scenes.Register(Name, Build);
