@@ -53,7 +53,12 @@ public abstract partial class BlockViewBackgroundHandler
     public void UpdateShadow() => shadows?.Show(CollectGhostSources(), shadowHome!.Transform, ShadowOffset);
 
     /// <summary>Appends lists of the images that leave a ghost.</summary>
-    protected virtual void CollectGhostSources(List<List<Image>> acc) => acc.Add(AllBackgroundImages);
+    protected virtual void CollectGhostSources(List<List<Image>> acc)
+    {
+        acc.Add(AllBackgroundImages);
+        foreach (var literal in Object.GetComponentsInChildren<LiteralInput>())
+            acc.Add(literal.AllBackgroundImages);
+    }
 
     private IEnumerable<Image> CollectGhostSources()
     {

@@ -41,9 +41,6 @@ public abstract partial class BlockView : UiComponent, ISnapBlockContentView
         }
     }
 
-    /// <summary>What the block's parameters take at the moment.</summary>
-    protected float CurrentWidthOfParameters { get; set; }
-
     protected IBlock? Block => SnapBlockView?.SnapBlock as IBlock;
 
     public SnapPointViewDefinition? GetSnapPointViewDefinition(string name)

@@ -10,7 +10,6 @@ namespace Programming;
 /// <summary>The view of a block that has a slot for each parameter.</summary>
 public abstract class BlockViewWithParameters : BlockView, ISignallingView
 {
-    private BackgroundHandlerWithParameters? backgroundHandler;
     private List<SnapPointViewDefinition> parameters = [];
     private ParameterBlockView?[]? parameterIcons;
     private bool snapPointsInitialized;
@@ -31,7 +30,7 @@ public abstract class BlockViewWithParameters : BlockView, ISignallingView
         }
     }
 
-    protected BackgroundHandlerWithParameters Background => backgroundHandler ??= (BackgroundHandlerWithParameters)BlockViewBackgroundHandler;
+    protected BackgroundHandlerWithParameters Background => field ??= (BackgroundHandlerWithParameters)BlockViewBackgroundHandler;
 
     protected bool HasParameters => parameters.Count > 0;
 
@@ -47,7 +46,6 @@ public abstract class BlockViewWithParameters : BlockView, ISignallingView
         Background.SetBlockView(this);
         parameters = SnapPointViewDefinitions.FindAll(
             definition => definition.Name.StartsWith(BlockModelFactory.ParameterSnapPointName, StringComparison.Ordinal));
-        CurrentWidthOfParameters = DimensionConsts.HorizontalUnitSize.Total * Math.Max(1, parameters.Count);
 
         var environment = new NormalFormulaEnvironment();
         foreach (var definition in SnapPointViewDefinitions)
@@ -71,7 +69,6 @@ public abstract class BlockViewWithParameters : BlockView, ISignallingView
             return;
 
         Background.UpdatePositionAndSize(snapPoint, dimension, connected, onlyVisual);
-        CurrentWidthOfParameters = Background.WidthOfParameters;
         UpdateSizeOfBlock();
     }
 
@@ -109,6 +106,7 @@ public abstract class BlockViewWithParameters : BlockView, ISignallingView
             {
                 Name = BlockModelFactory.GetParameterSnapPointName(index),
                 AttachPoint = slot.AttachPoint,
+                Dimensions = Background.FirstSlotSize,
             };
             definitions.Add(slot.BottomSnapPointViewDefinition);
         }

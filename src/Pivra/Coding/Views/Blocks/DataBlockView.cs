@@ -5,7 +5,7 @@ namespace Programming;
 /// <summary>The view of a block that gives a value.</summary>
 public sealed class DataBlockView : BlockViewWithParameters
 {
-    public override float Width => CurrentWidthOfParameters + DimensionConsts.DataBlockParameterBaseOffset;
+    public override float Width => Background.WidthOfParameters + DimensionConsts.DataBlockParameterBaseOffset;
 
     public override float Height => DimensionConsts.DataBlockHeight + DimensionConsts.DataBlockPadding;
 

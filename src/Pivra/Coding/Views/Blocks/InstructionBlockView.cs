@@ -10,7 +10,7 @@ public class InstructionBlockView : BlockViewWithParameters
     [Authored]
     public List<InnerView> InnerViews { get; set; } = [];
 
-    public override float Width => CurrentWidthOfParameters + DimensionConsts.InstructionPadding + DimensionConsts.RightConnectorWidth + Shape switch
+    public override float Width => Background.WidthOfParameters + DimensionConsts.InstructionPadding + DimensionConsts.RightConnectorWidth + Shape switch
     {
         BlockShape.Start or BlockShape.End => HasParameters ? DimensionConsts.TriggerWithParameterPadding : DimensionConsts.TriggerPadding,
         _ => 0,

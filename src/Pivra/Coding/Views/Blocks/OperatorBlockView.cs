@@ -39,8 +39,8 @@ public sealed class OperatorBlockView : BlockView
 
     private void UpdateVisualDimensions()
     {
-        CurrentWidthOfParameters = inLeftDims.Total + inRightDims.Total + DimensionConsts.BinaryOperatorMiddleWidth;
-        RectTransform.Size = new Vector2(CurrentWidthOfParameters, DimensionConsts.DataBlockHeight);
+        var width = inLeftDims.Total + inRightDims.Total + DimensionConsts.BinaryOperatorMiddleWidth;
+        RectTransform.Size = new Vector2(width, DimensionConsts.DataBlockHeight);
         Background.UpdateForInputDimensions(inLeftDims, inRightDims);
         ReportSize(RectTransform.Size);
         PlaceOutputDisplay((Block as IDataBlock)?.OutputDisplay);

@@ -8,9 +8,6 @@ namespace Programming;
 /// <summary>A body with a slot for each parameter, one beside the other, and something that stretches to their right.</summary>
 public abstract class BackgroundHandlerWithParameters : BlockViewBackgroundHandler
 {
-    [Authored]
-    private readonly List<SnapPointViewDefinition> parameterDimensions = [];
-
     /// <summary>What stands to the left of the parameters.</summary>
     [Authored]
     public Image? LeftImage { get; set; }
@@ -33,25 +30,22 @@ public abstract class BackgroundHandlerWithParameters : BlockViewBackgroundHandl
     /// <summary>What the parameters take, with all that is a part of the block's width like them.</summary>
     public virtual float WidthOfParameters => WidthOfSlots;
 
+    /// <summary>Of a slot until its point has been measured.</summary>
+    public virtual SnapPointDimension FirstSlotSize => DimensionConsts.HorizontalUnitSize;
+
     protected bool InPalette { get; private set; }
 
-    /// <summary>That of one slot where there is none.</summary>
+    /// <summary>That of one slot where there is none, and in the palette, where they aren't measured.</summary>
     protected float WidthOfSlots
     {
         get
         {
-            if (parameterDimensions.Count == 0)
-                return DimensionConsts.HorizontalUnitSize.Total;
-
             var width = 0f;
-            foreach (var definition in parameterDimensions)
-                width += definition.Dimensions.Total;
-            return width;
+            foreach (var slot in ParameterBackgroundHandlers)
+                width += slot.BottomSnapPointViewDefinition?.Dimensions.Total ?? 0;
+            return width > 0 ? width : DimensionConsts.HorizontalUnitSize.Total;
         }
     }
-
-    /// <summary>Of a slot until its point has been measured.</summary>
-    protected virtual SnapPointDimension FirstSlotSize => DimensionConsts.HorizontalUnitSize;
 
     protected virtual float FirstSlotStart => DimensionConsts.ParameterBaseOffset;
 
@@ -63,15 +57,14 @@ public abstract class BackgroundHandlerWithParameters : BlockViewBackgroundHandl
     public override void UpdatePositionAndSize(SnapPoint snapPoint, SnapPointDimension dimension, bool connected, bool onlyVisual)
     {
         AnimatedClone?.UpdatePositionAndSize(snapPoint, dimension, connected, onlyVisual: false);
-        foreach (var slot in ParameterBackgroundHandlers)
-            Measure(slot.BottomSnapPointViewDefinition!, snapPoint, dimension);
-
         var x = FirstSlotStart;
         foreach (var slot in ParameterBackgroundHandlers)
         {
-            var size = slot.BottomSnapPointViewDefinition!.Dimensions;
-            slot.UpdatePositionAndSize(x + size.Side1 + SlotShift);
-            x += size.Total;
+            var place = slot.BottomSnapPointViewDefinition!;
+            if (place.SnapPoint == snapPoint)
+                place.Dimensions = dimension;
+            slot.UpdatePositionAndSize(x + place.Dimensions.Side1 + SlotShift);
+            x += place.Dimensions.Total;
         }
 
         UpdateStretch();
@@ -120,24 +113,5 @@ public abstract class BackgroundHandlerWithParameters : BlockViewBackgroundHandl
 
         SetPaletteSize();
         UpdateStretch();
-    }
-
-    protected override void CollectGhostSources(List<List<Image>> acc)
-    {
-        base.CollectGhostSources(acc);
-        foreach (var literal in Object.GetComponentsInChildren<LiteralInput>())
-            acc.Add(literal.AllBackgroundImages);
-    }
-
-    private void Measure(SnapPointViewDefinition slot, SnapPoint changed, SnapPointDimension dimension)
-    {
-        if (!parameterDimensions.Contains(slot))
-        {
-            parameterDimensions.Add(slot);
-            slot.Dimensions = FirstSlotSize;
-        }
-
-        if (slot.SnapPoint == changed)
-            slot.Dimensions = dimension;
     }
 }

@@ -20,11 +20,4 @@ public sealed class OperatorBackgroundHandler : BlockViewBackgroundHandler
     }
 
     public override float GetHeightWithoutKnob() => ((RectTransform)Transform.Parent!).Height;
-
-    protected override void CollectGhostSources(List<List<Image>> acc)
-    {
-        base.CollectGhostSources(acc);
-        foreach (var literal in Object.GetComponentsInChildren<LiteralInput>())
-            acc.Add(literal.AllBackgroundImages);
-    }
 }

@@ -11,7 +11,7 @@ public sealed class RegularDataBlockBackgroundHandler : BackgroundHandlerWithPar
     [Authored]
     public Image OutputImage { get; set; } = null!;
 
-    protected override SnapPointDimension FirstSlotSize => DimensionConsts.DataBlockHorizontalUnitSize;
+    public override SnapPointDimension FirstSlotSize => DimensionConsts.DataBlockHorizontalUnitSize;
 
     protected override float FirstSlotStart => DimensionConsts.DataBlockParameterBaseOffset;
 
