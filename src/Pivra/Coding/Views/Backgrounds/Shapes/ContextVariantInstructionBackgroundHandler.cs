@@ -8,7 +8,7 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <summary>The body of a block that frames its lane on all sides. The blocks in the lane lie on a track.</summary>
-public sealed class ContextVariantInstructionBackgroundHandler : InstructionBackgroundHandler
+public sealed class ContextVariantInstructionBackgroundHandler : OneLaneBackgroundHandler
 {
     private const float BorderSize = DimensionConsts.ContextblockGradientBorderSize;
     private const float ExtraLeftWidth = DimensionConsts.ContextblockExtraLeftWidth;
@@ -16,17 +16,9 @@ public sealed class ContextVariantInstructionBackgroundHandler : InstructionBack
     private Image middleBottomTrackStretchImage = null!;
     private Sprite? middleBottomTrackStretchSprite;
     private Sprite? middleTopTrackStretchSprite;
-    private Vector2 innerDimensions;
 
     [Authored]
     public RectTransform ContextTrack { get; set; } = null!;
-
-    [Authored]
-    public Image EmptyInnerPlaceholderImage { get; set; } = null!;
-
-    /// <summary>From the block's left edge into the lane.</summary>
-    [Authored]
-    public RectTransform LeftPartRect { get; set; } = null!;
 
     /// <summary>The frame's upper left corner, and so on; all grow with what lies in the lane.</summary>
     [Authored]
@@ -40,9 +32,6 @@ public sealed class ContextVariantInstructionBackgroundHandler : InstructionBack
     public RectTransform LeftStart { get; set; } = null!;
 
     [Authored]
-    public RectTransform InnerPartRect { get; set; } = null!;
-
-    [Authored]
     public RectTransform TopInner { get; set; } = null!;
 
     [Authored]
@@ -54,36 +43,26 @@ public sealed class ContextVariantInstructionBackgroundHandler : InstructionBack
     [Authored]
     public RectTransform MiddleBottomTrackStretch { get; set; } = null!;
 
-    public override float WidthOfParameters =>
-        WidthOfSlots + innerDimensions.X + ExtraLeftWidth + DimensionConsts.EnclosingInstructionRightWidth;
+    public override float WidthOfParameters => base.WidthOfParameters + ExtraLeftWidth;
 
     public override float InnerLeftOffset => WidthOfSlots + ExtraLeftWidth;
 
-    public float LeftPartWidth() =>
-        WidthOfSlots + DimensionConsts.InstructionPadding + ExtraLeftWidth + DimensionConsts.ContextblockExtraLeftWidthSmall;
-
-    public override float GetHeightWithoutKnob() => DimensionConsts.VerticalUnitSize.Total + DimensionConsts.EnclosingTopHeight;
+    public override float LeftPartWidth() => InPalette
+        ? DimensionConsts.UnitSize.X * 2.5f
+        : WidthOfSlots + DimensionConsts.InstructionPadding + ExtraLeftWidth + DimensionConsts.ContextblockExtraLeftWidthSmall;
 
     public override void UpdatePositionAndSize(SnapPoint snapPoint, SnapPointDimension dimension, bool connected, bool onlyVisual)
     {
-        if (snapPoint is { IsKnob: true, Attributes.Surface: SnapSurface.Inner })
-        {
-            innerDimensions = new Vector2(dimension.Depth, dimension.Side1 + DimensionConsts.UnitSize.Y);
-            EmptyInnerPlaceholderImage.FillLane(dimension.Depth, connected);
+        if (IsLaneStart(snapPoint))
             UpdateFrame(dimension, connected, onlyVisual);
-        }
-
-        base.UpdatePositionAndSize(snapPoint, dimension, connected, onlyVisual: false);
+        base.UpdatePositionAndSize(snapPoint, dimension, connected, onlyVisual);
         BlockView?.IconImage.RectTransform.SetAnchoredXPosition((WidthOfSlots / 2) + (LeftImageRect!.Width / 4));
     }
 
     public override void UpdateStretch()
     {
         base.UpdateStretch();
-        var leftPart = InPalette ? DimensionConsts.UnitSize.X * 2.5f : LeftPartWidth();
-        LeftPartRect.SetSizeDeltaWidth(leftPart);
-        InnerPartRect.SetLeftOffset(leftPart);
-        ContextTrack.SetAnchoredXPosition(leftPart - BorderSize);
+        ContextTrack.SetAnchoredXPosition(LeftPartWidth() - BorderSize);
     }
 
     public override void SetPaletteSize()
@@ -92,12 +71,10 @@ public sealed class ContextVariantInstructionBackgroundHandler : InstructionBack
         if (!InPalette)
             return;
 
-        innerDimensions = EmptyInnerPlaceholderImage.ShowInPalette();
         ContextTrack.AnchoredPosition = new Vector2(2 * DimensionConsts.UnitSize.X, -1);
         ContextTrack.Size = new Vector2(DimensionConsts.UnitSize.X / 2, DimensionConsts.VerticalUnitSize.Total + (2 * BorderSize) - 2);
         RectTransform.SetAnchoredYPosition(BorderSize);
         TopLeft.SetAnchoredYPosition(DimensionConsts.VerticalUnitSize.Total);
-        LeftPartRect.SetSizeDeltaWidth(DimensionConsts.UnitSize.X * 2.5f);
     }
 
     protected override void OnCreated()
@@ -106,12 +83,6 @@ public sealed class ContextVariantInstructionBackgroundHandler : InstructionBack
         middleBottomTrackStretchImage = MiddleBottomTrackStretch.GetComponent<Image>()!;
         middleBottomTrackStretchSprite = middleBottomTrackStretchImage.Sprite;
         middleTopTrackStretchSprite = MiddleTopTrackStretch.GetComponent<Image>()!.Sprite;
-    }
-
-    protected override void CollectGhostSources(List<List<Image>> acc)
-    {
-        base.CollectGhostSources(acc);
-        acc.Add([EmptyInnerPlaceholderImage]);
     }
 
     /// <summary>Lets the frame and the track reach over and under what lies in the lane.</summary>

@@ -8,5 +8,8 @@ public class InstructionBackgroundHandler : BackgroundHandlerWithParameters
     /// <summary>Where the block's lanes begin.</summary>
     public virtual float InnerLeftOffset => WidthOfSlots + DimensionConsts.InstructionPadding;
 
+    /// <summary>From the block's left edge to the end of what stands before the lanes.</summary>
+    public virtual float LeftPartWidth() => WidthOfSlots + DimensionConsts.InstructionPadding + DimensionConsts.RightConnectorWidth;
+
     public override float GetHeightWithoutKnob() => DimensionConsts.VerticalUnitSize.Total;
 }

@@ -62,8 +62,6 @@ public sealed class SwitchInstructionBackgroundHandler : InstructionBackgroundHa
     public float BlockWidth => MathF.Max(DimensionConsts.HorizontalUnitSize.Total, WidthOfSlots)
         + DimensionConsts.SwitchMiddleWidth + InnerWidth + DimensionConsts.SwitchRightWidth + DimensionConsts.RightConnectorWidth;
 
-    public float LeftPartWidth() => WidthOfSlots + DimensionConsts.InstructionPadding + DimensionConsts.RightConnectorWidth;
-
     public override float GetHeightWithoutKnob() => BlockHeight;
 
     public override void Initialize(ISnapBlock snapBlock)

@@ -12,8 +12,6 @@ public sealed class SwitchInstructionPaletteBackgroundHandler : InstructionBackg
     [Authored]
     public List<RectTransform> EmptyInnerPlaceholders { get; set; } = [];
 
-    public float LeftPartWidth() => WidthOfSlots + DimensionConsts.InstructionPadding + DimensionConsts.RightConnectorWidth;
-
     public override float GetHeightWithoutKnob() => BlockHeight;
 
     public override void UpdateStretch()
