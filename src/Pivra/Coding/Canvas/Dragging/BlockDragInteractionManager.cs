@@ -6,8 +6,6 @@ namespace Programming;
 /// <summary>Makes one interaction of all blocks that are dragged at a time, and keeps what follows from moving them up to date.</summary>
 public sealed class BlockDragInteractionManager : IManager
 {
-    private int blockDragCount;
-
     public IReadOnlyList<Type> DependencyTypes { get; } = [typeof(SnapSystemFacade), typeof(InteractionAudioBank)];
 
     public void Initialize(IManagerBundle bundle)
@@ -32,7 +30,7 @@ public sealed class BlockDragInteractionManager : IManager
 
     public void BlockDraggingStarted()
     {
-        if (blockDragCount++ > 0)
+        if (SnapSystemFacade.Instance.AnyBlockCurrentlyBeingDragged)
             return;
 
         CameraManager.Instance.StopAnimation();
@@ -41,9 +39,8 @@ public sealed class BlockDragInteractionManager : IManager
 
     public void BlockDraggingEnded(IDropZone? dropZone, IReadOnlyList<ISnapBlock> blockSet)
     {
-        blockDragCount--;
         Lift(blockSet, isLifted: false);
-        if (blockDragCount > 0 || InteractionLifespan.CurrentInteraction is not BlockDragInteraction interaction)
+        if (SnapSystemFacade.Instance.AnyBlockCurrentlyBeingDragged || InteractionLifespan.CurrentInteraction is not BlockDragInteraction interaction)
             return;
 
         UndoRedoListener.Instance.CheckCancelEvent(dropZone);
