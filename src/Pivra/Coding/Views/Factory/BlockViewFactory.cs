@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Drawing;
 using Engine.Objects;
 using Kivo.Logger;
@@ -41,9 +40,6 @@ public sealed partial class BlockViewFactory : Component, IManager
         SnapSystemConfiguration.PaletteParentTransform = bundle.GetManager<PaletteCanvas>().Transform;
         SnapSystemConfiguration.ProgrammingParentTransform = canvasHandler.CurrentCanvasTransform;
         SnapSystemConfiguration.IgnoreLayerMask = 1u << LayerManager.CompositePreviewLayer;
-        SnapSystemConfiguration.SnapDistanceLimit = new Vector2(0.8f, 0.7f);
-        SnapSystemConfiguration.DisallowMiddleSnapWhenAroundSnappable = false;
-        SnapSystemConfiguration.SpecialCaseStripEndsWhenAroundSnapping = true;
     }
 
     public void TearDown()
