@@ -91,14 +91,7 @@ public class ProgrammingCanvasView : UiComponent, IProgrammingCanvasView, IManag
         place.Position = middle with { Z = place.Position.Z };
     }
 
-    private IEnumerable<T> GetBlocks<T>()
-    {
-        foreach (var block in SnapBlockWorld.GetAllSnapBlocks())
-        {
-            if (block is T wanted)
-                yield return wanted;
-        }
-    }
+    private IEnumerable<T> GetBlocks<T>() => SnapBlockWorld.GetAllSnapBlocks().OfType<T>();
 
     private static Box CalculateWorldBounds(IEnumerable<ISnapBlock> blocks)
     {

@@ -86,11 +86,8 @@ public class SimpleSnapBlockWorld(string name) : ISnapBlockWorld
 
     public override IEnumerable<ISnapBlock> GetAllSnapBlocks() => GetBlocksSatisfying(_ => true);
 
-    public override IEnumerable<ISnapBlock> GetAllConnectedSnapBlocksForBlock(ISnapBlock block)
-    {
-        foreach (var item in BlockSetCalculator.ConnectedBlockSetFromBlock(block))
-            yield return item.Block;
-    }
+    public override IEnumerable<ISnapBlock> GetAllConnectedSnapBlocksForBlock(ISnapBlock block) =>
+        BlockSetCalculator.ConnectedBlockSetFromBlock(block).Select(item => item.Block);
 
     public override IEnumerable<ISnapBlock> GetBlocksSatisfying(Predicate<ISnapBlock> criterion) =>
         viewsOnCanvas.Select(view => view.SnapBlock).OfType<ISnapBlock>().Where(block => criterion(block)).ToList();

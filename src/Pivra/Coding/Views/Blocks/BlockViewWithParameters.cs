@@ -1,9 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Objects;
 using Modules.SnapSystem;
 using Modules.SnapSystem.Formula;
-using Programming.Block.View;
 
 namespace Programming;
 
@@ -11,7 +9,7 @@ namespace Programming;
 public abstract class BlockViewWithParameters : BlockView, ISignallingView
 {
     private List<SnapPointViewDefinition> parameters = [];
-    private ParameterBlockView?[]? parameterIcons;
+    private ParameterBlockView[]? parameterIcons;
     private bool snapPointsInitialized;
 
     public abstract float Width { get; }
@@ -56,8 +54,8 @@ public abstract class BlockViewWithParameters : BlockView, ISignallingView
 
         if (!HasParameters)
             UpdateSizeOfBlock();
-        parameterIcons = CreateParameterIcons();
-        if (parameterIcons?.Any(icon => icon is { Icon.Enabled: true }) == true)
+        parameterIcons = BlockViewFactory.CreateParameterIcons(Block!.Definition, Transform);
+        if (parameterIcons?.Any(icon => icon.Icon.Enabled) == true)
             BlockFactoryUtility.RaiseIcon(IconImage.RectTransform, Height);
         PlaceParameterIcons();
     }
@@ -76,10 +74,7 @@ public abstract class BlockViewWithParameters : BlockView, ISignallingView
     {
         base.InstantiateClones();
         foreach (var icon in parameterIcons ?? [])
-        {
-            if (icon is not null)
-                CloneOntoBackground(icon.Object);
-        }
+            CloneOntoBackground(icon.Object);
     }
 
     /// <summary>The other points only say where the block's neighbours are.</summary>
@@ -120,17 +115,4 @@ public abstract class BlockViewWithParameters : BlockView, ISignallingView
     }
 
     private void PlaceParameterIcons() => BlockViewFactory.UpdateParameterIcons(parameterIcons, parameters, Block!.Definition);
-
-    /// <summary>None for a single parameter whose meaning the block's own icon tells.</summary>
-    private ParameterBlockView?[]? CreateParameterIcons()
-    {
-        var block = Block!;
-        if (!BlockViewFactory.ShowsParameterIcons(block.Definition))
-            return null;
-
-        var icons = new ParameterBlockView?[parameters.Count];
-        for (var i = 0; i < Math.Min(icons.Length, block.Parameters.Count); i++)
-            icons[i] = BlockViewFactory.CreateParameterIcon(block.Parameters[i].ParameterDefinition, Transform);
-        return icons;
-    }
 }

@@ -1,11 +1,9 @@
-using System.Globalization;
 using System.Text;
 using Engine.Drawing;
 using Engine.Resources;
 using Kivo.Logger;
 using Modules.Common.Manager;
 using Pivra;
-using Programming.Persistence;
 
 namespace Programming;
 
@@ -30,11 +28,7 @@ public sealed partial class BlockCategoryColorLibrary : IManager
     public IReadOnlyList<Type> DependencyTypes { get; } = [];
 
     /// <param name="hex">Two hexadecimal digits each for red, green and blue; what follows them doesn't count.</param>
-    public static Color HexStringToColor(string hex)
-    {
-        var digits = hex.AsSpan().Trim();
-        return Color.FromBytes(Channel(digits, 0), Channel(digits, 2), Channel(digits, 4));
-    }
+    public static Color HexStringToColor(string hex) => Color.FromHex(hex.AsSpan().Trim()[..6]);
 
     public void Initialize(IManagerBundle bundle)
     {
@@ -95,9 +89,6 @@ public sealed partial class BlockCategoryColorLibrary : IManager
         Category.Composite => (definition as ICompositeBlockDefinition)?.SerializableBlockDefinition.colorName ?? CompositeBlockColorName,
         var category => category.ToString(),
     };
-
-    private static byte Channel(ReadOnlySpan<char> digits, int start) =>
-        byte.Parse(digits.Slice(start, 2), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture);
 
     private static Color Lit(int light)
     {

@@ -8,14 +8,14 @@ namespace Programming;
 public sealed partial class BlockViewFactory
 {
     /// <summary>Whether its own icon doesn't tell what its parameters are for.</summary>
-    public static bool ShowsParameterIcons(IBlockDefinition definition) => definition.ParameterDefinitions switch
+    private static bool ShowsParameterIcons(IBlockDefinition definition) => definition.ParameterDefinitions switch
     {
         [] => false,
         [var only] => definition.ShowSingleParameterIcon || !string.IsNullOrEmpty(only.CustomFlavourIconPath),
         _ => true,
     };
 
-    /// <summary>One for each parameter; none when the block shows none.</summary>
+    /// <summary>One for each parameter; none for a single one whose meaning the block's own icon tells.</summary>
     public static ParameterBlockView[]? CreateParameterIcons(IBlockDefinition blockDefinition, Transform blockViewTransform) =>
         ShowsParameterIcons(blockDefinition)
             ? blockDefinition.ParameterDefinitions.Select(parameter => CreateParameterIcon(parameter, blockViewTransform)).ToArray()
@@ -23,7 +23,7 @@ public sealed partial class BlockViewFactory
 
     /// <summary>Puts each icon where its parameter's slot is split into its two sides.</summary>
     public static void UpdateParameterIcons(
-        IReadOnlyList<ParameterBlockView?>? parameterIcons,
+        IReadOnlyList<ParameterBlockView>? parameterIcons,
         IReadOnlyList<SnapPointDimension> parameterDimensions,
         IBlockDefinition definition,
         bool palette)
@@ -35,20 +35,20 @@ public sealed partial class BlockViewFactory
         for (var i = 0; i < parameterDimensions.Count; i++)
         {
             x += parameterDimensions[i].Side1;
-            parameterIcons[i]?.SetXOffset(x);
+            parameterIcons[i].SetXOffset(x);
             x += parameterDimensions[i].Side2;
         }
     }
 
-    /// <inheritdoc cref="UpdateParameterIcons(IReadOnlyList{ParameterBlockView?}?, IReadOnlyList{SnapPointDimension}, IBlockDefinition, bool)"/>
+    /// <inheritdoc cref="UpdateParameterIcons(IReadOnlyList{ParameterBlockView}?, IReadOnlyList{SnapPointDimension}, IBlockDefinition, bool)"/>
     public static void UpdateParameterIcons(
-        IReadOnlyList<ParameterBlockView?>? parameterIcons, List<SnapPointViewDefinition> parameters, IBlockDefinition definition)
+        IReadOnlyList<ParameterBlockView>? parameterIcons, List<SnapPointViewDefinition> parameters, IBlockDefinition definition)
     {
         if (parameterIcons is not null)
             UpdateParameterIcons(parameterIcons, parameters.ConvertAll(parameter => parameter.Dimensions), definition, palette: false);
     }
 
-    internal static ParameterBlockView CreateParameterIcon(IParameterDefinition parameter, Transform blockViewTransform)
+    private static ParameterBlockView CreateParameterIcon(IParameterDefinition parameter, Transform blockViewTransform)
     {
         var view = Instance.World.Instantiate(Instance.ParameterPrefab, blockViewTransform).GetComponent<ParameterBlockView>()!;
         view.Icon.Sprite = ParameterIcons.IconForParameter(parameter);
