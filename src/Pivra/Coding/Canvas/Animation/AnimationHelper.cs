@@ -1,7 +1,6 @@
 using System.Collections;
 using Engine.Animation;
 using Engine.Objects;
-using Engine.Routines;
 using Modules.Common.Input;
 using Modules.Common.Manager;
 using Pivra;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Input.Events;
-using Engine.Objects;
 using Modules.SnapSystem.Engine;
 
 namespace Modules.SnapSystem;

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Engine.Objects;
 using Engine.Routines;
-using Engine.Ui;
 using Modules.SnapSystem;
 
 namespace Programming;

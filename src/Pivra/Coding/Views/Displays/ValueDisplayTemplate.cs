@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
 using Engine.Drawing.Texts;
 using Engine.Objects;
 using Engine.Ui;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Input.Events;
-using Engine.Objects;
 using Engine.Ui;
 using Modules.SnapSystem;
 

@@ -1,5 +1,3 @@
-using Modules.SnapSystem;
-
 namespace Programming;
 
 /// <summary>How its value stays within what its flavour allows.</summary>

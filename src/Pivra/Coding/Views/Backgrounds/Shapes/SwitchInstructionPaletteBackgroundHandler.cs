@@ -1,6 +1,5 @@
 using Engine.Objects;
 using Engine.Ui;
-using Modules.SnapSystem;
 
 namespace Programming;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Objects;
-using Modules.SnapSystem;
 using static Programming.BlockViewTemplate;
 
 namespace Programming;
