@@ -162,6 +162,23 @@ public sealed class KivoDeviceTests : DeviceTest
             events);
     }
 
+    [Fact]
+    public void A_report_that_makes_no_sense_keeps_no_other_port_from_its_own()
+    {
+        var hub = Connect();
+        foreach (var port in new[] { 0, 1 })
+        {
+            var attached = new KivoConnectInfo(port, KivoRevision.Empty, KivoRevision.Empty, KivoDeviceSDK.IOType.JovIOTypeMotor, false, 0, 0);
+            hub.AddService(new KivoService.Builder(hub, attached).Build());
+            hub.FindService(port)!.SendCommand(new KivoMotor.BrakeCommand(), isDone => events.Add($"{port} {isDone}"));
+        }
+
+        Receive(new MessagePortOutputCommandFeedback(0, 0, 0x03, [1, 0x0A]));
+
+        Assert.Equal(["1 True"], events);
+        Assert.StartsWith("Invalid message from device: Unexpected event: 3 in state: Idle", Assert.Single(Logged(LogLevel.ERROR)));
+    }
+
     private void Tell(HubProperty property, params byte[] payload) =>
         Receive(new MessageHubProperty(0, property, HubPropertyOperation.UPDATE, payload));
 }

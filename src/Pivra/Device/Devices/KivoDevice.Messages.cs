@@ -82,11 +82,23 @@ public sealed partial class KivoDevice : KivoMessage_Visitor<object?>
     }
 
     void KivoMessage_Visitor<object?>.handle_MessagePortOutputCommandFeedback(
-        MessagePortOutputCommandFeedback message, object? arg)
+        MessagePortOutputCommandFeedback message, object? arg) =>
+        PassOnFeedback(message, [message.portID, message.feedback, .. message.optionalFeedback]);
+
+    /// <summary>A report that makes no sense still fails, but doesn't keep those of the other ports from them.</summary>
+    private void PassOnFeedback(MessagePortOutputCommandFeedback message, ReadOnlySpan<byte> reports)
     {
-        FindReceiver(message, message.portID)?.DidReceiveFeedback(message.feedback);
-        for (var i = 0; i + 1 < message.optionalFeedback.Length; i += 2)
-            FindReceiver(message, message.optionalFeedback[i])?.DidReceiveFeedback(message.optionalFeedback[i + 1]);
+        if (reports is not [var port, var feedback, .. var others])
+            return;
+
+        try
+        {
+            FindReceiver(message, port)?.DidReceiveFeedback(feedback);
+        }
+        finally
+        {
+            PassOnFeedback(message, others);
+        }
     }
 
     private KivoService? FindReceiver(KivoMessage message, int portID)
