@@ -127,6 +127,24 @@ public sealed partial class KivoDevice
         }
     }
 
+    /// <summary>Whether the hub shall report it by itself. If so, it also says at once how it stands.</summary>
+    internal void EnableUpdates(HubProperty property, bool enable)
+    {
+        Send(property, enable ? HubPropertyOperation.ENABLE_UPDATES : HubPropertyOperation.DISABLE_UPDATES);
+        if (enable)
+            Request(property);
+    }
+
+    /// <inheritdoc cref="EnableUpdates(HubProperty, bool)"/>
+    internal void EnableUpdates(HubAlert alert, bool enable)
+    {
+        Send(alert, enable ? HubAlertOperation.ENABLE_UPDATES : HubAlertOperation.DISABLE_UPDATES);
+        if (enable)
+            Request(alert);
+    }
+
+    internal void Request(HubProperty property) => Send(property, HubPropertyOperation.REQUEST_UPDATE);
+
     internal void Send(HubProperty property, HubPropertyOperation operation, params byte[] payload) =>
         SendMessage(new MessageHubProperty(HubID, property, operation, payload));
 
@@ -151,22 +169,6 @@ public sealed partial class KivoDevice
         MarkAsExpectingConnectionToClose();
         SendMessage(message);
     }
-
-    private void EnableUpdates(HubProperty property, bool enable)
-    {
-        Send(property, enable ? HubPropertyOperation.ENABLE_UPDATES : HubPropertyOperation.DISABLE_UPDATES);
-        if (enable)
-            Request(property);
-    }
-
-    private void EnableUpdates(HubAlert alert, bool enable)
-    {
-        Send(alert, enable ? HubAlertOperation.ENABLE_UPDATES : HubAlertOperation.DISABLE_UPDATES);
-        if (enable)
-            Request(alert);
-    }
-
-    private void Request(HubProperty property) => Send(property, HubPropertyOperation.REQUEST_UPDATE);
 
     private void Request(HubAlert alert) => Send(alert, HubAlertOperation.REQUEST_UPDATE);
 

@@ -20,29 +20,19 @@ public sealed class HubPropertyInterrogator : CheckListBase<HubProperty, Void, V
     private static readonly HubProperty[] SUBSCRIPTION_HUB_PROPERTIES_V3 =
         [HubProperty.BUTTON, HubProperty.RSSI, HubProperty.BATTERY_VOLTAGE, HubProperty.NAME];
 
-    private readonly KivoDevice device;
-
     public HubPropertyInterrogator(KivoDevice device, Action onMinorProgress, Action onMajorProgress)
         : base(onMinorProgress, _ => onMajorProgress())
     {
         Logger.Debug($"HubPropertyInterrogator created for {device.DeviceID}");
-        this.device = device;
         foreach (var property in EXPECTED_HUB_PROPERTIES_V3)
         {
             MarkAsPending(property, Void.Instance);
-            SubscribeAndRequest(property);
+            device.Request(property);
         }
 
         foreach (var property in SUBSCRIPTION_HUB_PROPERTIES_V3)
-            SubscribeAndRequest(property);
+            device.EnableUpdates(property, enable: true);
     }
 
     public void HubPropertyReceived(HubProperty property) => CheckOff(property);
-
-    private void SubscribeAndRequest(HubProperty property)
-    {
-        if (property.CanBeSubscribedTo())
-            device.Send(property, HubPropertyOperation.ENABLE_UPDATES);
-        device.Send(property, HubPropertyOperation.REQUEST_UPDATE);
-    }
 }
