@@ -61,51 +61,31 @@ public abstract partial class AbstractKivoDevice
     public int BatteryLevel
     {
         get;
-        protected set
-        {
-            field = value;
-            OnBatteryLevelPercentageUpdated?.Invoke(this, value);
-        }
+        protected set => Tell(OnBatteryLevelPercentageUpdated, field = value);
     }
 
     public int RSSIValue
     {
         get;
-        protected set
-        {
-            field = value;
-            OnRSSIValueUpdated?.Invoke(this, value);
-        }
+        protected set => Tell(OnRSSIValueUpdated, field = value);
     }
 
     public int HubCalculatedRSSIValue
     {
         get;
-        protected set
-        {
-            field = value;
-            OnHubCalculatedRSSIValueUpdated?.Invoke(this, value);
-        }
+        protected set => Tell(OnHubCalculatedRSSIValueUpdated, field = value);
     }
 
     public int SpeakerVolumeValue
     {
         get;
-        protected set
-        {
-            field = value;
-            OnSpeakerOnVolumeUpdated?.Invoke(this, value);
-        }
+        protected set => Tell(OnSpeakerOnVolumeUpdated, field = value);
     }
 
     public int WriteMTUSize
     {
         get;
-        protected set
-        {
-            field = value;
-            OnWriteMTUSizeReceived?.Invoke(this, value);
-        }
+        protected set => Tell(OnWriteMTUSizeReceived, field = value);
     } = -1;
 
     /// <summary>Everything that a hub tells about itself at connect is known.</summary>
@@ -121,4 +101,6 @@ public abstract partial class AbstractKivoDevice
         SystemType = (DeviceSystemType)(systemTypeID >> 5);
         SystemDeviceNumber = systemTypeID & 0x1F;
     }
+
+    private void Tell(Action<IKivoDevice, int>? observers, int value) => observers?.Invoke(this, value);
 }
