@@ -10,15 +10,6 @@ public sealed partial class DevicePort
     /// <summary>How the hubs of one type number their ports, from some firmware on.</summary>
     public sealed class DevicePortMap
     {
-        private static readonly IOType[] SkarvelMotors =
-        [
-            JovIOTypeSkarvelMotorL,
-            JovIOTypeSkarvelMotorXL,
-            JovIOTypeSkarvelAngledMotorM,
-            JovIOTypeSkarvelAngledMotorL,
-            JovIOTypeSkarvelAngledMotorS,
-        ];
-
         private readonly DeviceType type;
         private readonly (DevicePort Port, int Number)[] portMap;
 
@@ -29,7 +20,7 @@ public sealed partial class DevicePort
             Version = version;
         }
 
-        public static IReadOnlyList<DevicePortMap> All { get; } =
+        internal static DevicePortMap[] All { get; } =
         [
             new(
                 DeviceType.Hub64, new KivoRevision(0, 0, 0, 0),
@@ -70,7 +61,7 @@ public sealed partial class DevicePort
                 (InternalAccelerometer, 97), (InternalOrientationAngleSensor, 99))
             {
                 ValidVirtualPairs = [new(A, B), new(C, D)],
-                ValidVirtualCandidates = [JovIOTypeMotorWithTacho, .. SkarvelMotors],
+                ValidVirtualCandidates = [JovIOTypeMotorWithTacho, .. IOTypes.AbsolutePositionMotors],
             },
             new(
                 DeviceType.Hub32, new KivoRevision(0, 0, 0, 0),
@@ -80,7 +71,7 @@ public sealed partial class DevicePort
                 (A, 0), (B, 1), (Virtual1, 16), (InternalRGBLight, 50), (InternalColorSensor, 63))
             {
                 ValidVirtualPairs = [new(A, B)],
-                ValidVirtualCandidates = [JovIOTypeMotorWithTacho, JovIOTypeInternalMotorWithTacho, .. SkarvelMotors],
+                ValidVirtualCandidates = IOTypes.TachoMotors,
             },
             new(
                 DeviceType.Hub67, new KivoRevision(0, 0, 0, 0),
@@ -94,7 +85,7 @@ public sealed partial class DevicePort
         public VirtualPortPair[] ValidVirtualPairs { get; private init; } = [];
 
         /// <summary>The motors that are joined as soon as two of a kind are on such a pair.</summary>
-        public IOType[] ValidVirtualCandidates { get; private init; } = [];
+        public IReadOnlyList<IOType> ValidVirtualCandidates { get; private init; } = [];
 
         public bool IsForDevice(IKivoDevice device) =>
             device.SystemType == type.DeviceSystemType

@@ -72,7 +72,7 @@ public sealed partial class DevicePort
         FindDevicePortMap(device)?.DevicePortFromNumber(portNumber) ?? Unknown;
 
     public static bool IsCapableOfVirtualPairing(IKivoDevice device) =>
-        FindDevicePortMap(device)?.ValidVirtualCandidates.Length > 0;
+        FindDevicePortMap(device)?.ValidVirtualCandidates.Count > 0;
 
     public static bool IsValidVirtualCandidateTypeForHub(IKivoDevice device, IOType ioType) =>
         FindDevicePortMap(device)?.ValidVirtualCandidates.Contains(ioType) == true;
@@ -88,7 +88,7 @@ public sealed partial class DevicePort
         var port = service.ConnectInfo.PortID;
         foreach (var pair in map.ValidVirtualPairs)
         {
-            var (first, second) = (pair.Port1.PortNumber(device), pair.Port2.PortNumber(device));
+            var (first, second) = (map.PortNumberFromDevicePort(pair.Port1), map.PortNumberFromDevicePort(pair.Port2));
             if (port != first && port != second)
                 continue;
             if (device.FindService(port == first ? second : first)?.ioType == service.ioType)
