@@ -4,43 +4,25 @@ using Kivo.Logger;
 namespace Modules.Common.Platform;
 
 /// <summary>The device's own helper that reads archives.</summary>
-internal sealed class NativeArchiveHelper
+internal sealed class NativeArchiveHelper(NativeClasses nativeClasses)
 {
-    private const string ClassName = "com.pivra.util.ArchiveUtil";
+    private const string ListMethod = "listAllFilesInZip";
 
     private static readonly ILog Logger = LogManager.GetLogger<NativeArchiveHelper>();
 
-    private readonly int mainThreadId = Environment.CurrentManagedThreadId;
-    private readonly NativeClasses nativeClasses;
-    private readonly NativeObject utilWrapperObj;
-
-    public NativeArchiveHelper(NativeClasses nativeClasses)
-    {
-        this.nativeClasses = nativeClasses;
-        var activity = nativeClasses[NativeClasses.Player].Get<NativeObject>("currentActivity");
-        utilWrapperObj = nativeClasses[ClassName].Call<NativeObject>("getInstance");
-        utilWrapperObj.Call("setApplication", activity.Call<NativeObject>("getApplication"));
-    }
+    private readonly NativeSingleton helper = new(nativeClasses, "com.pivra.util.ArchiveUtil");
 
     /// <summary>A JSON object whose "files" are the paths of all entries; null when the call failed.</summary>
-    public string? ListAllFilesInZip(string zipFile) => InvokeMethod<string>("listAllFilesInZip", zipFile);
-
-    private T? InvokeMethod<T>(string methodName, params object?[] args)
+    public string? ListAllFilesInZip(string zipFile)
     {
-        var isAttached = Environment.CurrentManagedThreadId != mainThreadId && nativeClasses.AttachThread();
         try
         {
-            return utilWrapperObj.Call<T>(methodName, args);
+            return helper.Call<string?>(ListMethod, zipFile);
         }
         catch (Exception error)
         {
-            Logger.Error("Failed to invoke native Android method with methoName: " + methodName, error);
-            return default;
-        }
-        finally
-        {
-            if (isAttached)
-                nativeClasses.DetachThread();
+            Logger.Error("Failed to invoke native Android method with methoName: " + ListMethod, error);
+            return null;
         }
     }
 }
