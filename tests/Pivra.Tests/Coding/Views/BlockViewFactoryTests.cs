@@ -64,5 +64,24 @@ public sealed class BlockViewFactoryTests : ViewTest
         Assert.True(picture.ActiveSelf);
     }
 
+    [Theory]
+    [InlineData("CountLoop")]
+    [InlineData("IfSwitch")]
+    public void What_grows_in_its_place_is_laid_out_like_it(string typeName)
+    {
+        var block = Instruction(typeName);
+        var view = Show(block);
+        var body = view.BlockViewBackgroundHandler;
+        view.StartSizeAnimation(view.Transform.Parent!);
+
+        view.UpdateSizeForSnapPoint(Point(block, "parameter_0"), new SnapPointDimension(100, 100, 85), connected: true, onlyVisual: false);
+
+        var copy = view.Object.GetComponentInChildren<BlockViewBackgroundHandler>()!;
+        Assert.NotSame(body, copy);
+        Assert.Equal(SizesOf(body), SizesOf(copy));
+    }
+
+    private static IEnumerable<Vector2> SizesOf(BlockViewBackgroundHandler body) => body.AllBackgroundImages.Select(image => image.RectTransform.Size);
+
     private static PSequence Sequence(params PInstruction[] instructions) => new() { instructions = [.. instructions] };
 }

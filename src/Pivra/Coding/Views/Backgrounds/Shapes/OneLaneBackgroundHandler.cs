@@ -23,9 +23,11 @@ public abstract class OneLaneBackgroundHandler : InstructionBackgroundHandler
     public override float WidthOfParameters => WidthOfSlots + InnerDepth + DimensionConsts.EnclosingInstructionRightWidth;
 
     /// <summary>The length of the lane.</summary>
+    [Authored]
     protected float InnerDepth { get; private set; }
 
     /// <summary>From the foot of a plain block to the top of the highest in the lane.</summary>
+    [Authored]
     protected float InnerHeight { get; private set; }
 
     public override float GetHeightWithoutKnob() => DimensionConsts.VerticalUnitSize.Total + DimensionConsts.EnclosingTopHeight;

@@ -12,9 +12,16 @@ public sealed class SwitchInstructionBackgroundHandler : InstructionBackgroundHa
 {
     private const float PlaceholderWidth = 160;
 
+    [Authored]
     private SnapPoint? topInnerSnapPoint;
+
+    [Authored]
     private SnapPoint? bottomInnerSnapPoint;
+
+    [Authored]
     private SnapPointDimension topInnerDims;
+
+    [Authored]
     private SnapPointDimension bottomInnerDims;
 
     /// <summary>Show where blocks go while a lane is empty, that of the lower lane first.</summary>
