@@ -120,9 +120,8 @@ public sealed partial class DevicePort
         /// <param name="portLabelIndexes">The two ports, by their place among all ports.</param>
         public int ExpectedVirtualPort(int[] portLabelIndexes)
         {
-            var place = Array.FindIndex(
-                ValidVirtualPairs,
-                pair => pair.Port1.PortLabelIndex == portLabelIndexes[0] && pair.Port2.PortLabelIndex == portLabelIndexes[1]);
+            var pair = new VirtualPortPair(DevicePortByIndex(portLabelIndexes[0]), DevicePortByIndex(portLabelIndexes[1]));
+            var place = Array.IndexOf(ValidVirtualPairs, pair);
             foreach (var (port, number) in portMap)
             {
                 if (port.IsVirtual && place-- == 0)
