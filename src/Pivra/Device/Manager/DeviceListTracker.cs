@@ -66,8 +66,8 @@ public sealed partial class DeviceListTracker
     public void OrderDevicesByRSSI()
     {
         sortingKeyCounter = 0;
-        foreach (var device in StrongestFirst([.. devices.Values]))
-            ((AbstractKivoDevice)device).SortingKey = ++sortingKeyCounter;
+        foreach (var device in StrongestFirst(devices.Values.ToList()))
+            device.SortingKey = ++sortingKeyCounter;
     }
 
     /// <summary>Ends all connections and lets go of all BLE devices.</summary>
@@ -89,7 +89,8 @@ public sealed partial class DeviceListTracker
         };
 
     /// <summary>Programs ask for the connected hub with every value that they read, and mostly there is but one.</summary>
-    private static List<IKivoDevice> StrongestFirst(List<IKivoDevice> devices) =>
+    private static List<T> StrongestFirst<T>(List<T> devices)
+        where T : IKivoDevice =>
         devices.Count < 2 ? devices : [.. devices.OrderByDescending(device => device.RSSIValue)];
 
     private static bool IsConnected(AbstractKivoDevice device) =>
