@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.InteropServices;
 
 namespace Modules.Common.Extensions;
 
@@ -20,8 +21,7 @@ public static class ListExtensions
     public static List<T> Shuffle<T>(this IEnumerable<T> list, Random rnd)
     {
         var copy = list.ToList();
-        for (var i = 0; i < copy.Count; i++)
-            copy.Swap(i, rnd.Next(i, copy.Count));
+        rnd.Shuffle(CollectionsMarshal.AsSpan(copy));
         return copy;
     }
 

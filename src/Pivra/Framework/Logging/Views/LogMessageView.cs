@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using Engine.Drawing;
 using Engine.Objects;
 using Engine.Ui;
@@ -9,7 +8,6 @@ namespace Kivo.Logger;
 /// <summary>A row of the log view.</summary>
 public sealed class LogMessageView : UiComponent
 {
-    private readonly StringBuilder buffer = new();
     private ILogMessage message = null!;
 
     [Authored]
@@ -26,11 +24,10 @@ public sealed class LogMessageView : UiComponent
 
     public void Apply(Filter filter) => Object.SetActive(filter.Admits(message));
 
-    private string Format(ILogMessage record)
+    private static string Format(ILogMessage record)
     {
-        buffer.Clear().Append(CultureInfo.InvariantCulture, $"[{record.TimeStamp:HH:mm:ss.ffff}][{record.SourceDescription}]\n{record.Text}");
-        if (record.Level == LogLevel.FATAL)
-            buffer.Append('\n').Append(record.SourceDescription);
-        return buffer.ToString();
+        var source = record.SourceDescription;
+        var end = record.Level == LogLevel.FATAL ? "\n" + source : "";
+        return string.Create(CultureInfo.InvariantCulture, $"[{record.TimeStamp:HH:mm:ss.ffff}][{source}]\n{record.Text}{end}");
     }
 }
