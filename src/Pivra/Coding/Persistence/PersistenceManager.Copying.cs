@@ -19,7 +19,7 @@ public sealed partial class PersistenceManager
         foreach (var block in newProject.compositeBlockDefinitions)
         {
             CopyMissingFiles(source, target, PathOf(block));
-            block.folder = new ProjectFolderCompositeBlockFolder(target, Path.GetFileName(PathOf(block)));
+            block.folder = new ProjectFolderCompositeBlockFolder(target, FolderNameOf(block));
         }
     }
 

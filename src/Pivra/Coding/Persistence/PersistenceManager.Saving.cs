@@ -53,6 +53,7 @@ public sealed partial class PersistenceManager
         yield return (PersistenceUtil.ProgramJsonFileName, SerializeToJson(project.program));
     }
 
-    private static string PathOf(PCompositeBlockDefinition block) =>
-        PersistenceUtil.CompositeBlockDefsFolderName + "/" + (block.folder?.LocalName ?? block.typeName);
+    private static string PathOf(PCompositeBlockDefinition block) => PersistenceUtil.CompositeBlockDefsFolderName + "/" + FolderNameOf(block);
+
+    private static string FolderNameOf(PCompositeBlockDefinition block) => block.folder?.LocalName ?? block.typeName!;
 }
