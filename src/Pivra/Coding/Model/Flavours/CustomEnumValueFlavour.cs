@@ -25,7 +25,7 @@ public sealed class CustomEnumValueFlavour : ValueFlavour
         {
             if (customEnum is null)
             {
-                customEnum = EnumLibrary.Instance?.GetEnum(Name) ?? new CustomEnum(Name, new PCustomEnum());
+                customEnum = EnumLibrary.Instance.GetEnum(Name) ?? new CustomEnum(Name, new PCustomEnum());
                 (minValue, maxValue) = (customEnum.MinValue, customEnum.MaxValue);
             }
 
