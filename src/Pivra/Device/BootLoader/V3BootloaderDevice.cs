@@ -22,48 +22,6 @@ public sealed class V3BootloaderDevice : AbstractKivoDevice, IFlashLoaderDevice
 
     public event Action<int>? OnPacketSent;
 
-    /// <summary>Never raised, like all events of what only hubs have.</summary>
-    public override event Action<IKivoDevice, HubAlertType, bool>? OnAlertStateUpdated
-    {
-        add { }
-        remove { }
-    }
-
-    /// <inheritdoc cref="OnAlertStateUpdated"/>
-    public override event Action<IKivoDevice, IKivoService, bool>? OnServiceConnectionChanged
-    {
-        add { }
-        remove { }
-    }
-
-    /// <inheritdoc cref="OnAlertStateUpdated"/>
-    public override event Action<IKivoDevice>? OnDeviceWillSwitchOff
-    {
-        add { }
-        remove { }
-    }
-
-    /// <inheritdoc cref="OnAlertStateUpdated"/>
-    public override event Action<IKivoDevice>? OnDeviceWillDisconnect
-    {
-        add { }
-        remove { }
-    }
-
-    /// <inheritdoc cref="OnAlertStateUpdated"/>
-    public override event Action<IKivoDevice>? OnDeviceWillGoIntoBootMode
-    {
-        add { }
-        remove { }
-    }
-
-    /// <inheritdoc cref="OnAlertStateUpdated"/>
-    public override event Action<IKivoDevice, MessageErrorType, string, MessageType>? OnDidExperienceError
-    {
-        add { }
-        remove { }
-    }
-
     public override bool IsBootLoader => true;
 
     public override DeviceCompatibleProtocolSpecificationVersionType CompatibleProtocolSpecification =>

@@ -21,24 +21,21 @@ public abstract partial class AbstractKivoDevice(IBleDevice bleDevice) : IKivoDe
 
     public event Action<IKivoDevice, DeviceDisconnectReason>? OnDisconnected;
 
-    public abstract event Action<IKivoDevice, HubAlertType, bool>? OnAlertStateUpdated;
+    /// <summary>Only hubs raise it, and the five that follow.</summary>
+    public virtual event Action<IKivoDevice, HubAlertType, bool>? OnAlertStateUpdated { add { } remove { } }
 
-    public abstract event Action<IKivoDevice, IKivoService, bool>? OnServiceConnectionChanged;
+    public virtual event Action<IKivoDevice, IKivoService, bool>? OnServiceConnectionChanged { add { } remove { } }
 
-    public abstract event Action<IKivoDevice>? OnDeviceWillSwitchOff;
+    public virtual event Action<IKivoDevice>? OnDeviceWillSwitchOff { add { } remove { } }
 
-    public abstract event Action<IKivoDevice>? OnDeviceWillDisconnect;
+    public virtual event Action<IKivoDevice>? OnDeviceWillDisconnect { add { } remove { } }
 
-    public abstract event Action<IKivoDevice>? OnDeviceWillGoIntoBootMode;
+    public virtual event Action<IKivoDevice>? OnDeviceWillGoIntoBootMode { add { } remove { } }
 
-    public abstract event Action<IKivoDevice, MessageErrorType, string, MessageType>? OnDidExperienceError;
+    public virtual event Action<IKivoDevice, MessageErrorType, string, MessageType>? OnDidExperienceError { add { } remove { } }
 
     /// <summary>No device raises it.</summary>
-    public event Action<IKivoDevice, string>? OnFailToAddServiceWithError
-    {
-        add { }
-        remove { }
-    }
+    public event Action<IKivoDevice, string>? OnFailToAddServiceWithError { add { } remove { } }
 
     public string DeviceID { get; } = bleDevice.ID;
 
