@@ -46,7 +46,7 @@ public class ExecutionBenchmark
     public void EndApp()
     {
         Console.WriteLine($"// {longSlices} of {slices} slices took over 10.05 ms: the machine was busy elsewhere, or their last step collected garbage");
-        App.End();
+        App.World.Dispose();
     }
 
     [Benchmark(OperationsPerInvoke = Passes * BlocksInLoop)]

@@ -56,6 +56,9 @@ public class HardwareBenchmark
             throw new InvalidOperationException("The packet isn't at the plugin at the end of the block's step.");
     }
 
+    [GlobalCleanup]
+    public void EndApp() => App.World.Dispose();
+
     [Benchmark]
     public void RunMotor()
     {
