@@ -60,14 +60,15 @@ internal sealed class HookRunner
     /// <summary>Makes a whole tree before any of its hooks runs; then wakes it. When making fails, nothing is left of it.</summary>
     public void Build(Action make)
     {
+        var (builtBefore, looseBefore) = (built.Count, builtLoose.Count);
         buildDepth++;
         try
         {
             make();
         }
-        catch when (buildDepth == 1)
+        catch
         {
-            DiscardBuilt();
+            Discard(builtBefore, looseBefore);
             throw;
         }
         finally
@@ -203,12 +204,13 @@ internal sealed class HookRunner
         idle = woken;
     }
 
-    private void DiscardBuilt()
+    /// <summary>Takes back what has been made since there was this much.</summary>
+    private void Discard(int builtBefore, int looseBefore)
     {
-        foreach (var made in built.ToArray())
-            world.DestroyNow(made);
-        built.Clear();
-        builtLoose.Clear();
+        for (var i = builtBefore; i < built.Count; i++)
+            world.DestroyNow(built[i]);
+        built.RemoveRange(builtBefore, built.Count - builtBefore);
+        builtLoose.RemoveRange(looseBefore, builtLoose.Count - looseBefore);
     }
 
     private void Wake(List<Component> woken)

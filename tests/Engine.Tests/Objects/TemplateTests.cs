@@ -39,6 +39,30 @@ public sealed class TemplateTests
         Assert.Empty(world.FindComponents<Hand>(withInactive: true));
     }
 
+    [Fact]
+    public void Nothing_is_left_of_a_template_that_fails_within_a_larger_build()
+    {
+        var world = World.CreateStepped();
+        var broken = new Template("Broken", copy =>
+        {
+            copy.AddComponent<Hand>();
+            throw new InvalidOperationException("broken");
+        });
+
+        world.Scenes.Register("Careless", _ => world.Instantiate(broken));
+        Assert.Throws<InvalidOperationException>(() => world.Scenes.LoadAdditive("Careless"));
+        Assert.Empty(world.FindComponents<Hand>(withInactive: true));
+
+        Hand whole = null!;
+        world.Build(() =>
+        {
+            whole = world.CreateObject("whole").AddComponent<Hand>();
+            Assert.Throws<InvalidOperationException>(() => world.Instantiate(broken));
+        });
+        Assert.Equal(0, Assert.Single(world.FindComponents<Hand>(withInactive: true)).ChildrenWhenCreated);
+        Assert.True(whole.IsAlive());
+    }
+
     private sealed class Hand : Component
     {
         public int Length { get; set; }
