@@ -18,7 +18,7 @@ public sealed partial class Painter
         return outer;
     }
 
-    /// <returns>The area in the present plane that holds all of it; none when the plane isn't seen straight.</returns>
+    /// <returns>The area in the present plane that holds all of it; none when the plane isn't seen straight, or not at all.</returns>
     internal Rect? EndReach(SKRect outer)
     {
         var inner = reached;
@@ -30,7 +30,10 @@ public sealed partial class Painter
 
         // What is moved to whole pixels may lie up to one further out.
         inner.Inflate(1, 1);
-        return placement.AreaOf(inner);
+        var area = placement.AreaOf(inner);
+
+        // Nothing can be measured in a plane that is scaled to nothing.
+        return float.IsFinite(area.Width) && float.IsFinite(area.Height) ? area : null;
     }
 
     /// <summary>Notes an area that may stay empty, but belongs to what is drawn.</summary>

@@ -88,6 +88,18 @@ public sealed class CanvasGroupTests
     }
 
     [Fact]
+    public void A_group_that_was_scaled_to_nothing_shows_when_it_pops_up()
+    {
+        var popUp = AddPicture();
+        popUp.Object.AddComponent<CanvasGroup>();
+        popUp.LocalScale = Vector3.Zero;
+        Assert.Equal((Color.Black, 0), SeenInTheMiddle());
+
+        popUp.LocalScale = Vector3.One;
+        Assert.Equal((Color.White, 1), SeenInTheMiddle());
+    }
+
+    [Fact]
     public void Out_of_sight_it_is_drawn_again_only_after_a_change()
     {
         var part = group.AddChild<Counting>("part");
