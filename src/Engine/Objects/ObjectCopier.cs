@@ -31,7 +31,12 @@ internal sealed class ObjectCopier(World world)
         foreach (var component in original.Components)
             Pair(component, FindUnpaired(copy, component.GetType()) ?? copy.AddComponent(component.GetType()));
         foreach (var child in original.Transform.Children)
-            CopyTree(child.Object, copy.Transform, child.Object.Name);
+        {
+            // The copy may itself go below its original.
+            if (!paired.Contains(child))
+                CopyTree(child.Object, copy.Transform, child.Object.Name);
+        }
+
         return copy;
     }
 

@@ -32,6 +32,18 @@ public sealed class CopyTests
         Assert.Equal((false, new Vector3(1, 2, 3)), (copiedBulb.ActiveSelf, copiedBulb.Transform.LocalPosition));
     }
 
+    [Fact]
+    public void A_copy_can_go_below_its_original()
+    {
+        var world = World.CreateStepped();
+        var original = world.CreateObject("branch");
+        var twig = world.CreateObject("twig", original.Transform);
+
+        var copy = world.Instantiate(original, twig.Transform);
+        Assert.Equal(twig.Transform, copy.Transform.Parent);
+        Assert.Empty(Assert.Single(copy.Transform.Children).Children);
+    }
+
     private sealed class Lamp : Component
     {
         public event Action? Switched;
