@@ -221,10 +221,15 @@ internal sealed class HookRunner
             Enable(component);
     }
 
+    /// <summary>Passes over what a hook has woken again meanwhile.</summary>
     private void PutToSleep(List<Component> asleep)
     {
         foreach (var component in asleep)
-            Disable(component);
+        {
+            if (!component.Object.ActiveInHierarchy)
+                Disable(component);
+        }
+
         foreach (var component in asleep)
         {
             if (!component.Object.ActiveInHierarchy)

@@ -87,6 +87,19 @@ public sealed class HookOrderTests
         Assert.Contains("broken", Assert.Single(world.Log.Errors).Text);
     }
 
+    [Fact]
+    public void What_a_hook_wakes_again_stays_awake()
+    {
+        var table = Add("table", null);
+        Add("cup", table.Transform);
+        table.GetComponent<Listener>()!.Stopping = () => table.SetActive(true);
+        table.SetActive(false);
+
+        heard.Clear();
+        world.Step();
+        Assert.Contains("cup update", heard);
+    }
+
     private EngineObject Add(string name, Transform? parent)
     {
         var made = world.CreateObject(name, parent);
@@ -101,6 +114,8 @@ public sealed class HookOrderTests
         public Action? Starting { get; set; }
 
         public Action? Updating { get; set; }
+
+        public Action? Stopping { get; set; }
 
         protected override void OnCreated() => Hear($"created, sees {World.FindComponents<Listener>().Count}");
 
@@ -120,7 +135,11 @@ public sealed class HookOrderTests
 
         protected override void OnLateUpdate() => Hear("late");
 
-        protected override void OnDisabled() => Hear("disabled");
+        protected override void OnDisabled()
+        {
+            Hear("disabled");
+            Stopping?.Invoke();
+        }
 
         private void Hear(string what) => Heard.Add($"{Object.Name} {what}");
     }
