@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Objects;
-using Engine.Ui;
 using Modules.SnapSystem;
 using Programming;
 using StandIns.HubWindow;

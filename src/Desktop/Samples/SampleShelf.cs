@@ -3,8 +3,6 @@ using System.Numerics;
 using Engine.Files;
 using Engine.Objects;
 using Engine.Routines;
-using Engine.Ui;
-using Engine.Ui.Controls;
 using Programming;
 using StandIns.HubWindow;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Objects;
 using Engine.Ui;
-using Engine.Ui.Layouts;
 using Modules.Common.Lists;
 
 namespace Desktop.Workbench;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Geometry;
-using Engine.Input.Events;
 using Engine.Objects;
 using Engine.Ui;
 

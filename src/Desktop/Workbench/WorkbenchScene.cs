@@ -4,8 +4,6 @@ using Engine.Drawing;
 using Engine.Geometry;
 using Engine.Input.Events;
 using Engine.Objects;
-using Engine.Ui;
-using Engine.Ui.Layouts;
 
 namespace Desktop.Workbench;
 

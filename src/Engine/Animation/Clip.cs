@@ -1,5 +1,3 @@
-using Engine.Objects;
-
 namespace Engine.Animation;
 
 /// <summary>A movement: curves that write into components, and calls to them at set times.</summary>

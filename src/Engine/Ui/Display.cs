@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
-using Engine.Geometry;
 using Engine.Objects;
 
 namespace Engine.Ui;

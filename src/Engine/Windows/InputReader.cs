@@ -2,7 +2,6 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine.Input;
 using SDL;
-using static SDL.SDL3;
 
 namespace Engine.Windows;
 

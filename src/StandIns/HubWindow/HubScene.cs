@@ -1,7 +1,5 @@
 using System.Numerics;
 using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Drawing.Texts;
 using Engine.Input.Events;
 using Engine.Objects;
 using Engine.Ui;

@@ -1,5 +1,4 @@
 using static Tool.Art.Pen;
-using static Tool.Art.Signs;
 
 namespace Tool.Art;
 

@@ -1,7 +1,6 @@
 using KivoDeviceSDK;
 using Pivra.Ble;
 using Pivra.Ble.Messages.Hub;
-using Pivra.Ble.Messages.Hub.Connectivity;
 using Pivra.Tests.Ble;
 
 namespace Pivra.Tests.Device;

@@ -1,5 +1,3 @@
-using Engine.Objects;
-
 namespace Engine.Input.Events;
 
 /// <summary>What an event tells its handlers. Handlers may write into it, keep it and send it on.</summary>

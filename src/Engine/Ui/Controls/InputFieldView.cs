@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Geometry;
-using Engine.Objects;
 
 namespace Engine.Ui.Controls;
 

@@ -1,6 +1,5 @@
 using Kivo.Logger;
 using Pivra.Ble;
-using Pivra.Ble.Events;
 
 namespace KivoDeviceSDK;
 

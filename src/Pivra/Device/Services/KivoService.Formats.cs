@@ -1,4 +1,3 @@
-using Pivra.Ble.Messages.Hub;
 using Pivra.Ble.Messages.Hub.Dynamics;
 using static KivoDeviceSDK.KivoInputFormat;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
-using Engine.Input.Events;
 using Engine.Input;
+using Engine.Input.Events;
 using Engine.Objects;
 using Engine.Tests.Input;
 using Engine.Ui;

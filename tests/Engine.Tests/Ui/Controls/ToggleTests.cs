@@ -1,5 +1,4 @@
 using Engine.Input;
-using Engine.Objects;
 using Engine.Tests.Input;
 using Engine.Ui.Controls;
 

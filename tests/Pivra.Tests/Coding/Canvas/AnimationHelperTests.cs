@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Input;
 using Programming;
 
 namespace Pivra.Tests.Coding.Canvas;

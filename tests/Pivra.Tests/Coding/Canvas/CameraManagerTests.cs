@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Geometry;
 using Engine.Ui;
-using Programming;
 
 namespace Pivra.Tests.Coding.Canvas;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Input;
-using Modules.SnapSystem;
 using Programming;
 
 namespace Pivra.Tests.Coding.Canvas;

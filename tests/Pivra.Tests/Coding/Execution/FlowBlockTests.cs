@@ -1,5 +1,3 @@
-using Programming;
-
 namespace Pivra.Tests.Coding.Execution;
 
 public sealed class FlowBlockTests : ExecutionTest

@@ -1,7 +1,6 @@
 using System.Globalization;
 using KivoDeviceSDK;
 using Modules.SnapSystem;
-using Pivra.Ble.Messages.Hub;
 using Pivra.Tests.Device;
 using Programming;
 using Programming.Persistence;

@@ -1,4 +1,3 @@
-using Programming;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 

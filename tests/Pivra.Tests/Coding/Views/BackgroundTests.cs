@@ -2,7 +2,6 @@ using Engine.Drawing;
 using Engine.Objects;
 using Engine.Ui;
 using Programming;
-using Programming.Persistence;
 
 namespace Pivra.Tests.Coding.Views;
 

@@ -1,5 +1,3 @@
-using Modules.SnapSystem;
-
 namespace Programming;
 
 /// <summary>
