@@ -1,4 +1,3 @@
-using Engine.Objects;
 using Programming;
 
 namespace Pivra;

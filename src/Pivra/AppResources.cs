@@ -1,7 +1,3 @@
-using Engine.Drawing.Texts;
-using Engine.Files;
-using Engine.Objects;
-using Engine.Resources;
 using Kivo.Logger;
 using Modules.Common.Features;
 

@@ -1,4 +1,3 @@
-using Engine.Animation;
 using Pivra;
 
 namespace Programming;

@@ -1,4 +1,3 @@
-using Engine.Platform;
 using Modules.Common.Platform;
 
 namespace Pivra.Ble.Commands;

@@ -1,5 +1,3 @@
-using Engine.Objects;
-
 namespace Pivra.Ble.Commands;
 
 /// <summary>Runs the routines of BLE code that has no object of its own.</summary>

@@ -1,5 +1,3 @@
-using Engine.Objects;
-
 namespace Pivra.Ble.Events;
 
 /// <summary>Where the plugin's lines arrive, as messages to the object of this name.</summary>

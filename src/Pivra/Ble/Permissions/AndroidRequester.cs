@@ -1,5 +1,3 @@
-using Engine.Platform;
-
 namespace Pivra.Ble.Permissions;
 
 /// <summary>Asks the Android permissions plugin, which answers by messages.</summary>

@@ -1,5 +1,3 @@
-using Engine.Objects;
-
 namespace Pivra.Ble.Permissions;
 
 /// <summary>Lets a <see cref="NativeCallbackReceiver"/> hear the engine's messages.</summary>

@@ -1,4 +1,3 @@
-using Engine.Objects;
 using Modules.Common.Manager;
 
 namespace Pivra.Ble.Permissions;

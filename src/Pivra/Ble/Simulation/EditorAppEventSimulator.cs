@@ -1,4 +1,3 @@
-using Engine.Objects;
 using Pivra.Ble.Commands;
 
 namespace Pivra.Ble.Simulation;

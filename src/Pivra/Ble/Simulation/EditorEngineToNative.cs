@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Routines;
 using Kivo.Logger;
 using Pivra.Ble.Commands;
 using Pivra.Ble.Events;

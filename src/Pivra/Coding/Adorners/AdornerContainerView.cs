@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Programming;
 
 /// <summary>Holds the editors of a value.</summary>

@@ -1,5 +1,3 @@
-using Engine.Objects;
-
 namespace Programming;
 
 /// <summary>A place where editors can open.</summary>

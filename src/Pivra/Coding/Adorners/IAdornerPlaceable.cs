@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Programming;
 
 /// <summary>The editor of a value, which opens beside its block.</summary>

@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine.Cameras;
-using Engine.Objects;
-using Engine.Ui;
 using Modules.Common.Manager;
 
 namespace Programming;

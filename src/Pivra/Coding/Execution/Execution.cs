@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Objects;
 using Kivo.Logger;
 using Modules.Common.Features;
 using Pivra;

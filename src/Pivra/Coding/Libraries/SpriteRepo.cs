@@ -1,5 +1,3 @@
-using Engine.Drawing;
-using Engine.Objects;
 using Kivo.Logger;
 using Modules.Common.Manager;
 using Pivra;

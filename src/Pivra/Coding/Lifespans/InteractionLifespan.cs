@@ -1,4 +1,3 @@
-using Engine.Input.Events;
 using Pivra;
 
 namespace Programming;

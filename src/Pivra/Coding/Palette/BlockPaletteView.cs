@@ -1,6 +1,3 @@
-using Engine.Objects;
-using Engine.Ui;
-
 namespace Programming;
 
 /// <summary>A block in the palette, to be pulled out.</summary>

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-using Engine.Objects;
 using Modules.Common.Manager;
 
 namespace Programming;

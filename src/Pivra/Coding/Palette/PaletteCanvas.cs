@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Modules.Common.Manager;
 
 namespace Programming;

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Cameras;
-using Engine.Ui;
 using Modules.Common.Manager;
 using Pivra;
 

@@ -1,4 +1,3 @@
-using Engine.Resources;
 using Pivra;
 
 namespace Programming.Persistence;

@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Objects;
-
 namespace Programming;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-using Engine.Objects;
 using Pivra;
 
 namespace Programming;

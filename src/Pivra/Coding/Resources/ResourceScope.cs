@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Programming;
 
 /// <summary>A scope that also loads what it owns, each thing once.</summary>

@@ -1,5 +1,3 @@
-using Engine.Objects;
-
 namespace Programming;
 
 /// <summary>Owns one thing, such as a sound while it plays.</summary>

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Programming;
 
 /// <summary>A block's view whose background can signal something by its colour.</summary>

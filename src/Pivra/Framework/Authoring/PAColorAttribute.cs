@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Modules.Common.Authoring;
 
 /// <summary>The colours in which an authoring tool shows a field.</summary>

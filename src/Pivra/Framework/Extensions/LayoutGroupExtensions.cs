@@ -1,8 +1,4 @@
 using System.Collections;
-using Engine.Routines;
-using Engine.Ui;
-using Engine.Ui.Controls;
-using Engine.Ui.Layouts;
 
 namespace Modules.Common.Extensions;
 

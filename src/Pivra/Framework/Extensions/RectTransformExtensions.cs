@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine.Cameras;
-using Engine.Geometry;
-using Engine.Ui;
 
 namespace Modules.Common.Extensions;
 

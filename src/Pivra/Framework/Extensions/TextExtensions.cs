@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Modules.Common.Extensions;
 
 public static class TextExtensions

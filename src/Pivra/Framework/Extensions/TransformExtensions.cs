@@ -1,6 +1,3 @@
-using Engine.Objects;
-using Engine.Ui;
-
 namespace Modules.Common.Extensions;
 
 /// <summary>Set one coordinate and leave the others.</summary>

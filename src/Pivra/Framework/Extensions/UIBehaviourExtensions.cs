@@ -1,6 +1,3 @@
-using Engine.Input.Events;
-using Engine.Ui;
-
 namespace Modules.Common.Extensions;
 
 public static class UIBehaviourExtensions

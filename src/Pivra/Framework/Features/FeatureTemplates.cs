@@ -1,5 +1,3 @@
-using Engine.Objects;
-
 namespace Modules.Common.Features;
 
 internal static class FeatureTemplates

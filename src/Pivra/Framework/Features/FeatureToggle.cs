@@ -1,6 +1,3 @@
-using Engine.Objects;
-using Engine.Ui;
-using Engine.Ui.Controls;
 using static Modules.Common.Features.FeatureManager;
 
 namespace Modules.Common.Features;

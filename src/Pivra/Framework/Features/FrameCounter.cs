@@ -1,5 +1,3 @@
-using Engine.Objects;
-using Engine.Ui.Developer;
 using Modules.Common.Manager;
 using Pivra;
 using Feature = Modules.Common.Features.FeatureManager.Feature;

@@ -1,7 +1,3 @@
-using Engine.Drawing;
-using Engine.Geometry;
-using Engine.Ui.Developer;
-
 namespace Modules.Common.Features;
 
 /// <summary>What the frame counter shows over the app.</summary>

@@ -1,6 +1,3 @@
-using Engine.Objects;
-using Engine.Ui;
-
 namespace Modules.Common.Features;
 
 /// <summary>A row of the developer settings that tells something about the hardware.</summary>

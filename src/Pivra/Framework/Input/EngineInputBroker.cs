@@ -1,5 +1,3 @@
-using Engine.Input;
-
 namespace Modules.Common.Input;
 
 public sealed class EngineInputBroker(Keyboard keyboard) : IInputBroker

@@ -1,5 +1,3 @@
-using Engine.Input;
-
 namespace Modules.Common.Input;
 
 /// <summary>What to do when any of some keys is pressed, held or released. It runs once a frame at most.</summary>

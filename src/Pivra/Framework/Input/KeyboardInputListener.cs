@@ -1,6 +1,3 @@
-using Engine.Input;
-using Engine.Objects;
-
 namespace Modules.Common.Input;
 
 public sealed class KeyboardInputListener : IKeyboardInputListener

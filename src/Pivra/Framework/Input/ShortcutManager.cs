@@ -1,4 +1,3 @@
-using Engine.Input;
 using Pivra;
 
 namespace Modules.Common.Input;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

@@ -1,8 +1,4 @@
 using System.Numerics;
-using Engine.Input.Events;
-using Engine.Objects;
-using Engine.Ui;
-using Engine.Ui.Layouts;
 using Modules.Common.Extensions;
 
 namespace Modules.Common.Lists;

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Ui;
-using Engine.Ui.Layouts;
 
 namespace Modules.Common.Lists;
 

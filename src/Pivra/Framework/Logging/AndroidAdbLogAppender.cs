@@ -1,5 +1,3 @@
-using Engine.Platform;
-
 namespace Kivo.Logger;
 
 /// <summary>Writes to the device's system log.</summary>

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Kivo.Logger;
 
 public static class ColorUtility

@@ -1,5 +1,3 @@
-using Engine.Logging;
-
 namespace Kivo.Logger;
 
 /// <summary>Writes to the engine's log.</summary>

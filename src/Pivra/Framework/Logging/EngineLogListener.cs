@@ -1,5 +1,3 @@
-using Engine.Logging;
-
 namespace Kivo.Logger;
 
 /// <summary>Passes the engine's own log on to the loggers.</summary>

@@ -1,5 +1,3 @@
-using Engine.Objects;
-
 namespace Kivo.Logger;
 
 /// <summary>Gives the app shell its log outputs, for as long as it lives.</summary>

@@ -1,5 +1,3 @@
-using Engine.Objects;
-
 namespace Modules.Common.Mvp;
 
 /// <summary>Shows and hides by switching its object; views that animate override that.</summary>

@@ -1,4 +1,3 @@
-using Engine.Objects;
 using Kivo.Logger;
 
 namespace Modules.Common.Observers;

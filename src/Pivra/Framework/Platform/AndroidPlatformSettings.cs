@@ -1,4 +1,3 @@
-using Engine.Drawing.Texts;
 using Pivra;
 
 namespace Modules.Common.Platform;

@@ -1,5 +1,3 @@
-using Engine.Drawing.Texts;
-
 namespace Modules.Common.Platform;
 
 /// <summary>For authoring tools; the app itself never selects it.</summary>

@@ -1,4 +1,3 @@
-using Engine.Platform;
 using Kivo.Logger;
 
 namespace Modules.Common.Platform;

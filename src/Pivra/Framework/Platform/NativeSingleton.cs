@@ -1,5 +1,3 @@
-using Engine.Platform;
-
 namespace Modules.Common.Platform;
 
 /// <summary>The one object of a native plugin's class, which serves the whole app. Any thread may call it.</summary>

@@ -1,6 +1,4 @@
 using System.Collections;
-using Engine.Objects;
-using Engine.Routines;
 using Pivra;
 
 namespace Modules.Common.Singletons;

@@ -1,5 +1,3 @@
-using Engine.Geometry;
-using Engine.Ui;
 using Pivra;
 
 namespace Modules.Common.Ui;

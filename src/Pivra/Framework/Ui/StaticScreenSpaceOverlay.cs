@@ -1,8 +1,3 @@
-using Engine.Drawing;
-using Engine.Geometry;
-using Engine.Input;
-using Engine.Objects;
-using Engine.Ui.Developer;
 using Modules.Common.Input;
 using Modules.Common.Manager;
 using Pivra;

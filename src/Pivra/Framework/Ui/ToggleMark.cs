@@ -1,7 +1,3 @@
-using Engine.Objects;
-using Engine.Ui;
-using Engine.Ui.Controls;
-
 namespace Modules.Common.Ui;
 
 /// <summary>Shows a graphic only while the toggle beside it is on.</summary>

@@ -1,5 +1,3 @@
-using Engine.Animation;
-
 namespace Modules.Common.Util;
 
 public static class AnimatorUtilities

@@ -1,5 +1,3 @@
-using Engine.Objects;
-
 namespace Modules.Common.Util;
 
 /// <summary>A set that doesn't keep its members alive. What was collected or destroyed is no longer in it.</summary>

@@ -1,5 +1,3 @@
-using Engine.Files;
-using Engine.Resources;
 using Pivra;
 
 namespace Modules.Common.Versioning;

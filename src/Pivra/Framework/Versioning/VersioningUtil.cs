@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Resources;
 using Pivra;
 
 namespace Modules.Common.Versioning;

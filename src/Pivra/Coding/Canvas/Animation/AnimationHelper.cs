@@ -1,6 +1,4 @@
 using System.Collections;
-using Engine.Animation;
-using Engine.Objects;
 using Modules.Common.Input;
 using Modules.Common.Manager;
 using Pivra;

@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Engine.Routines;
-using Engine.Ui;
 using Modules.Common.Extensions;
 
 namespace Programming;

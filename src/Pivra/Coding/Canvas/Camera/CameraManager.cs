@@ -1,10 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Engine.Cameras;
-using Engine.Geometry;
-using Engine.Objects;
-using Engine.Routines;
-using Engine.Ui;
 using Modules.Common.Extensions;
 using Modules.Common.Manager;
 using Modules.Common.Platform;

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Geometry;
-using Engine.Ui;
 using Modules.Common.Extensions;
 
 namespace Programming;

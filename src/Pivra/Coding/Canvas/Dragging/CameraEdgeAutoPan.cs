@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Engine.Objects;
-using Engine.Routines;
 using Modules.Common.Manager;
 using Modules.Common.Ui;
 using Modules.SnapSystem;

@@ -1,5 +1,3 @@
-using Engine.Input.Events;
-
 namespace Programming;
 
 /// <summary>The kinds of event that a pinch brings.</summary>

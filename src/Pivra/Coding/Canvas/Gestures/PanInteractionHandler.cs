@@ -1,6 +1,3 @@
-using Engine.Geometry;
-using Engine.Input.Events;
-using Engine.Objects;
 using Modules.Common.Manager;
 using Pivra;
 

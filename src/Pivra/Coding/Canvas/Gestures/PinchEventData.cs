@@ -1,5 +1,3 @@
-using Engine.Input.Events;
-
 namespace Programming;
 
 /// <summary>What two fingers do. When the pinch ends, neither is known any more.</summary>

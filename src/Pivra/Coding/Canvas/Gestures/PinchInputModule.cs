@@ -1,6 +1,3 @@
-using Engine.Input;
-using Engine.Input.Events;
-
 namespace Programming;
 
 /// <summary>Makes pinches of two fingers, besides all usual events. A finger that stays when the other lifts goes on to pan.</summary>

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Input.Events;
-using Engine.Objects;
 using Modules.Common.Manager;
 using Pivra;
 

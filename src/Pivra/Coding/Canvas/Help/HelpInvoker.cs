@@ -1,7 +1,4 @@
 using System.Collections;
-using Engine.Input.Events;
-using Engine.Objects;
-using Engine.Routines;
 
 namespace Programming;
 

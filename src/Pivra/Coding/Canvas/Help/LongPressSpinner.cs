@@ -1,9 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Engine.Animation;
-using Engine.Objects;
-using Engine.Routines;
-using Engine.Ui;
 
 namespace Programming;
 

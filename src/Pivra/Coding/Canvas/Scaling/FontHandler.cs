@@ -1,4 +1,3 @@
-using Engine.Drawing.Texts;
 using Modules.Common.Platform;
 using Pivra;
 

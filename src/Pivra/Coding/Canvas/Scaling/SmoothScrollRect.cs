@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine.Input.Events;
-using Engine.Objects;
-using Engine.Ui.Controls;
 
 namespace Programming;
 

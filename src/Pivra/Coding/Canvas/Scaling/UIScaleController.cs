@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Objects;
 using Modules.Common.Extensions;
 using Modules.Common.Manager;
 using Modules.Common.Platform;

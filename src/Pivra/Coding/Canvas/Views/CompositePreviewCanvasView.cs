@@ -1,6 +1,3 @@
-using Engine.Objects;
-using Engine.Ui;
-
 namespace Programming;
 
 /// <summary>Shows the canvas of a composite block for pictures of it alone: no pointer reaches what lies on it.</summary>

@@ -1,6 +1,3 @@
-using Engine.Input.Events;
-using Engine.Objects;
-
 namespace Programming;
 
 /// <summary>One of the surfaces that a project is shown on.</summary>

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Cameras;
-using Engine.Geometry;
 using Modules.SnapSystem;
 
 namespace Programming;

@@ -1,9 +1,4 @@
 using System.Numerics;
-using Engine.Cameras;
-using Engine.Geometry;
-using Engine.Input.Events;
-using Engine.Objects;
-using Engine.Ui;
 using Kivo.Logger;
 using Modules.Common.Features;
 using Modules.Common.Manager;

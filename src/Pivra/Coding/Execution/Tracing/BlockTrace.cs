@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Objects;
 using Modules.SnapSystem;
 using Pivra;
 

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Kivo.Logger;
 using Modules.Common.Manager;
 using Pivra;

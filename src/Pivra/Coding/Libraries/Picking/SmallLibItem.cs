@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Programming;
 
 /// <summary>One of the few values that a small picker offers.</summary>

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-using Engine.Resources;
 using Kivo.Logger;
 using Modules.Common.Manager;
 using Pivra;

@@ -1,5 +1,3 @@
-using Engine.Input.Events;
-using Engine.Objects;
 using Modules.SnapSystem;
 using Pivra;
 

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Programming;
 
 /// <summary>What all blocks of a type have in common.</summary>

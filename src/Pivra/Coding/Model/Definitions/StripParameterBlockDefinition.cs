@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Programming;
 
 /// <summary>Inside a composite block: runs the blocks that were put into a lane of it.</summary>

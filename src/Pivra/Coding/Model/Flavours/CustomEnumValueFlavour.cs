@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Programming;
 
 /// <summary>A small set of pictures from the enumeration library, which is loaded when it is first needed.</summary>

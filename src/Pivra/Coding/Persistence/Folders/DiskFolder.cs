@@ -1,6 +1,3 @@
-using Engine.Files;
-using Engine.Web;
-
 namespace Programming.Persistence;
 
 /// <summary>Reads from a folder of this machine.</summary>

@@ -1,5 +1,3 @@
-using Engine.Files;
-
 namespace Programming.Persistence;
 
 /// <summary>An absolute path on this machine.</summary>

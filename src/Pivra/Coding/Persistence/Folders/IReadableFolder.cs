@@ -1,5 +1,3 @@
-using Engine.Web;
-
 namespace Programming;
 
 /// <summary>

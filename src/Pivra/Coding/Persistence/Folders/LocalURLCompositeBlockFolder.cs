@@ -1,5 +1,3 @@
-using Engine.Web;
-
 namespace Programming.Persistence;
 
 /// <summary>The folder of a library block, on this machine or in the installed package, to be read only.</summary>

@@ -1,4 +1,3 @@
-using Engine.Files;
 using Kivo.Logger;
 using Programming.Persistence;
 

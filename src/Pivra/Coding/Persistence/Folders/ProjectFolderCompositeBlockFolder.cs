@@ -1,5 +1,3 @@
-using Engine.Web;
-
 namespace Programming.Persistence;
 
 /// <summary>The folder of one composite block in a project's folder.</summary>

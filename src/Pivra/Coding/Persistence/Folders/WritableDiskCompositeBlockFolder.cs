@@ -1,5 +1,3 @@
-using Engine.Files;
-
 namespace Programming.Persistence;
 
 /// <summary>The folder of a block in the user's library.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Files;
 using Programming.Persistence;
 
 namespace Programming;

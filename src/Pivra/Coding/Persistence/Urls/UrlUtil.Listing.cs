@@ -1,4 +1,3 @@
-using Engine.Files;
 using Modules.Common.Platform;
 
 namespace Programming;

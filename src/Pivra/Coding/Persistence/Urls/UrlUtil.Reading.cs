@@ -1,4 +1,3 @@
-using Engine.Web;
 using Modules.Common.Util;
 using Pivra;
 

@@ -1,4 +1,3 @@
-using Engine.Files;
 using Kivo.Logger;
 using Modules.Common.Features;
 using Pivra;

@@ -1,5 +1,3 @@
-using Engine.Web;
-
 namespace Programming;
 
 /// <summary>Something that is read by web request.</summary>

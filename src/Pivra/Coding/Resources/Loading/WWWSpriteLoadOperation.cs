@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Web;
-
 namespace Programming;
 
 public sealed class WWWSpriteLoadOperation(string itemID, WebRequest www) : WWWLoadOperation<Sprite>(www)

@@ -1,5 +1,3 @@
-using Engine.Input.Events;
-
 namespace Modules.SnapSystem;
 
 /// <summary>A block as the snap engine sees it. The engine never makes blocks.</summary>

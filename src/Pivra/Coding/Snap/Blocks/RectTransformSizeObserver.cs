@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Modules.SnapSystem;
 
 /// <summary>Tells when its rectangle has got another size.</summary>

@@ -1,9 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Engine.Input.Events;
-using Engine.Objects;
-using Engine.Routines;
-using Engine.Ui;
 using Modules.Common.Extensions;
 
 namespace Modules.SnapSystem;

@@ -1,6 +1,3 @@
-using Engine.Input.Events;
-using Engine.Objects;
-
 namespace Modules.SnapSystem;
 
 public sealed partial class DragAndDrop

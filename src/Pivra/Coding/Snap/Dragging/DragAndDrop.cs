@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine.Input.Events;
-using Engine.Objects;
-using Engine.Ui;
 using Modules.SnapSystem.Engine;
 using Modules.SnapSystem.Formula;
 

@@ -1,4 +1,3 @@
-using Engine.Objects;
 using Modules.SnapSystem.Engine;
 using Modules.SnapSystem.Formula;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Input.Events;
 using Modules.SnapSystem.Engine;
 
 namespace Modules.SnapSystem;

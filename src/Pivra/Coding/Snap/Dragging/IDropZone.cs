@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Cameras;
-using Engine.Objects;
 
 namespace Modules.SnapSystem;
 

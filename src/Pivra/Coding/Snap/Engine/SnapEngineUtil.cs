@@ -1,4 +1,3 @@
-using Engine.Objects;
 using Modules.SnapSystem.Formula;
 
 namespace Modules.SnapSystem.Engine;

@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Modules.SnapSystem;
 
 /// <summary>The place that a block's view gives to the snap point of a name.</summary>

@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Objects;
-using Engine.Ui;
 using Pivra;
 using ColorSet = Programming.BlockCategoryColorLibrary.ColorSet;
 

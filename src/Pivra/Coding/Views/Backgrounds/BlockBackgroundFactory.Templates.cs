@@ -1,5 +1,3 @@
-using Engine.Objects;
-
 namespace Programming;
 
 public sealed partial class BlockBackgroundFactory

@@ -1,8 +1,4 @@
 using System.Collections;
-using Engine.Drawing;
-using Engine.Objects;
-using Engine.Routines;
-using Engine.Ui;
 
 namespace Programming;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
 using Modules.SnapSystem;
 using Modules.SnapSystem.Formula;
 

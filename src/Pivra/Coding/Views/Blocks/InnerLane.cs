@@ -1,5 +1,3 @@
-using Engine.Objects;
-using Engine.Ui;
 using Modules.Common.Extensions;
 
 namespace Programming;

@@ -1,4 +1,3 @@
-using Engine.Objects;
 using Modules.SnapSystem;
 
 namespace Programming;

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Objects;
-using Engine.Ui;
 
 namespace Programming;
 

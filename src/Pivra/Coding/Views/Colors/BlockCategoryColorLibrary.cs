@@ -1,6 +1,4 @@
 using System.Text;
-using Engine.Drawing;
-using Engine.Resources;
 using Kivo.Logger;
 using Modules.Common.Manager;
 using Pivra;

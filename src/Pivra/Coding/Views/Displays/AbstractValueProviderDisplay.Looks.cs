@@ -1,8 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Engine.Drawing;
-using Engine.Objects;
-using Engine.Routines;
 using Programming.Block.View;
 
 namespace Programming.Block.Views;

@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Objects;
-using Engine.Ui;
 using Kivo.Logger;
 using Modules.Common.Platform;
 using Programming.Block.View;

@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Objects;
-
 namespace Programming.Block.Views;
 
 /// <summary>The value that a data block has right now, while a program runs.</summary>

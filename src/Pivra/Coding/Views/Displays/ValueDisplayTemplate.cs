@@ -1,7 +1,4 @@
 using System.Numerics;
-using Engine.Drawing.Texts;
-using Engine.Objects;
-using Engine.Ui;
 using Programming.Block.Views;
 
 namespace Programming;

@@ -1,6 +1,3 @@
-using Engine.Objects;
-using Engine.Ui;
-
 namespace Programming.Block.Views;
 
 /// <summary>A value that is shown as a picture or as a dot of colour.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Ui;
 using Modules.Common.Extensions;
 using Modules.SnapSystem;
 

@@ -1,4 +1,3 @@
-using Engine.Objects;
 using Modules.SnapSystem;
 using Programming.Block.View;
 

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Programming.Block.View;
 
 /// <summary>A dot of a colour.</summary>

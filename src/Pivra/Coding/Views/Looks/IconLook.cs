@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Programming.Block.View;
 
 public sealed class IconLook : SmallLibValueLook

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Kivo.Logger;
 using Pivra;
 using static Programming.ValueFlavourType;

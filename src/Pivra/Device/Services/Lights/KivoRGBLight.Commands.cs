@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace KivoDeviceSDK;
 
 public sealed partial class KivoRGBLight

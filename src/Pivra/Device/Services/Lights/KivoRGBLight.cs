@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Pivra;
 
 namespace KivoDeviceSDK;

@@ -1,8 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
-using Engine.Geometry;
-using Engine.Objects;
-using Engine.Ui.Developer;
 
 namespace Kivo.Logger;
 

@@ -1,7 +1,4 @@
 using System.Globalization;
-using Engine.Drawing;
-using Engine.Objects;
-using Engine.Ui;
 
 namespace Kivo.Logger;
 

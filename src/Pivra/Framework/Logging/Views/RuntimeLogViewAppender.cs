@@ -1,10 +1,4 @@
 using System.Collections;
-using Engine.Input;
-using Engine.Input.Events;
-using Engine.Objects;
-using Engine.Routines;
-using Engine.Ui;
-using Engine.Ui.Controls;
 using Pivra;
 
 namespace Kivo.Logger;

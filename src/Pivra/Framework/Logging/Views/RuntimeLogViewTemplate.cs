@@ -1,10 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
-using Engine.Drawing.Texts;
-using Engine.Objects;
-using Engine.Ui;
-using Engine.Ui.Controls;
-using Engine.Ui.Layouts;
 using Modules.Common.Ui;
 
 namespace Kivo.Logger;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Modules.SnapSystem;
 using Programming.Blocks;
 

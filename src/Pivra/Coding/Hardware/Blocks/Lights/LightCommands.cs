@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using KivoDeviceSDK;
 using static KivoDeviceSDK.KivoRGBLight;
 

@@ -1,4 +1,3 @@
-using Engine.Objects;
 using Kivo.Logger;
 using Modules.Common.Features;
 using Modules.Common.Manager;

@@ -1,4 +1,3 @@
-using Engine.Resources;
 using Newtonsoft.Json;
 
 namespace Programming;

@@ -1,6 +1,3 @@
-using Engine.Objects;
-using Engine.Ui;
-
 namespace Programming;
 
 /// <summary>A note, as large as its text.</summary>

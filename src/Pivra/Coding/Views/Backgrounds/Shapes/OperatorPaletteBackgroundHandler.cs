@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Ui;
-
 namespace Programming;
 
 /// <summary>The body of an operator in the palette, where it doesn't stretch.</summary>

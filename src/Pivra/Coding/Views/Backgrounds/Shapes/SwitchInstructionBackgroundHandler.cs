@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Objects;
-using Engine.Ui;
 using Modules.Common.Extensions;
 using Modules.SnapSystem;
 using Modules.SnapSystem.Formula;

@@ -1,6 +1,3 @@
-using Engine.Objects;
-using Engine.Ui;
-
 namespace Programming;
 
 /// <summary>The body of a switch that is only ever shown in the palette.</summary>

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Programming;
 
 public abstract class BackgroundWithParametersSpriteSet : BackgroundSpriteSet

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Programming;
 
 public sealed record OperatorBackgroundSpriteSet(Sprite? OutputSprite, Sprite? LeftInputSprite, Sprite? RightInputSprite) : BackgroundSpriteSet;

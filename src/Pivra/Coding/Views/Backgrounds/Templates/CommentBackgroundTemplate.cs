@@ -1,9 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
-using Engine.Drawing.Texts;
-using Engine.Objects;
-using Engine.Ui;
-using Engine.Ui.Layouts;
 using Programming.Blocks;
 
 namespace Programming;

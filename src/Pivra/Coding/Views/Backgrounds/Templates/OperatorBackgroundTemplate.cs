@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Objects;
-using Engine.Ui;
 using Modules.SnapSystem;
 
 namespace Programming;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Objects;
 using Modules.SnapSystem;
 using static Programming.BlockViewTemplate;
 
