@@ -23,7 +23,7 @@ public static class App
         End();
         world = newWorld;
         LayerManager.NameLayers(newWorld.Layers);
-        newWorld.Scenes.Register(ProgrammingScene.Name, ProgrammingScene.Build);
+        AppResources.RegisterScenes(newWorld.Scenes);
     }
 
     public static void End()

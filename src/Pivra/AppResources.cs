@@ -1,21 +1,35 @@
-using Kivo.Logger;
-using Modules.Common.Features;
+using Pivra.Framework;
+using Programming;
 
 namespace Pivra;
 
-/// <summary>What ships with the app: the files of the content folder, and the templates that are built by code.</summary>
+/// <summary>What ships with the app: the files of the content folder, and what its subsystems build by code.</summary>
 public static class AppResources
 {
     public static ResourceLibrary Load()
     {
         var resources = new ResourceLibrary();
         resources.AddFolder(Folders.Shipped("resources"));
-        resources.Add("Programming/Fonts/Roboto-Bold", Font.Named("Roboto-Bold"));
-        AddTemplate(resources, "Logging/RuntimeLogViewAppender", RuntimeLogViewTemplate.Build);
-        AddTemplate(resources, "Modules/FeatureManager", FeatureTemplates.BuildFeatureManager);
+        foreach (var list in ListBlueprints())
+        {
+            foreach (var (path, build) in list.Templates)
+                resources.Add(path, new Template(Path.GetFileName(path), build));
+            foreach (var (path, asset) in list.Assets)
+                resources.Add(path, asset);
+        }
+
         return resources;
     }
 
-    private static void AddTemplate(ResourceLibrary resources, string path, Action<EngineObject> build) =>
-        resources.Add(path, new Template(Path.GetFileName(path), build));
+    public static Blueprints[] ListBlueprints() =>
+    [
+        FrameworkBlueprints.List(),
+        CodingBlueprints.List(),
+    ];
+
+    internal static void RegisterScenes(SceneList scenes)
+    {
+        foreach (var (name, build) in ListBlueprints().SelectMany(list => list.Scenes))
+            scenes.Register(name, build);
+    }
 }

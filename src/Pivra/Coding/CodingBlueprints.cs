@@ -1,0 +1,18 @@
+using Pivra;
+
+namespace Programming;
+
+internal static class CodingBlueprints
+{
+    public static Blueprints List() => new()
+    {
+        Scenes =
+        {
+            [ProgrammingScene.Name] = ProgrammingScene.Build,
+        },
+        Assets =
+        {
+            ["Programming/Fonts/Roboto-Bold"] = Font.Named("Roboto-Bold"),
+        },
+    };
+}
