@@ -1,13 +1,15 @@
 using Modules.SnapSystem;
+using Modules.SnapSystem.Formula;
 using Pivra;
 using Programming.Blocks;
 using Programming.Persistence;
 using Programming.ProgramValidation;
+using static Modules.SnapSystem.SnapPointDimensionComponent;
 
 namespace Programming;
 
 /// <summary>Makes blocks from their definitions, with all their snap points.</summary>
-public static partial class BlockModelFactory
+public static class BlockModelFactory
 {
     public const string FlowInSnapPointName = "flow_in";
     public const string FlowOutSnapPointName = "flow_out";
@@ -28,6 +30,9 @@ public static partial class BlockModelFactory
     public static readonly SnapPointAttributes RightInnerSeq = new(PhysicalDirection.Left, SnapSurface.Inner, sticky: true);
 
     private static readonly ClassWide<IBlockDefinitionManager> Definitions = new(() => BlockDefinitionManager.Instance);
+
+    /// <summary>Of a switch, to both sides of its lanes.</summary>
+    private const float SwitchFrameWidth = 84;
 
     /// <summary>Where type names are looked up.</summary>
     public static IBlockDefinitionManager DefinitionManager
@@ -102,4 +107,118 @@ public static partial class BlockModelFactory
         BottomOuterData,
         new DataInSnapPointBehaviour(parameter, block),
         DimensionConsts.HorizontalAdaptToPeerParameterFormula);
+
+    /// <summary>
+    /// The points depend on one another from right to left: "flow_in" sums up the block and all that follows it.
+    /// </summary>
+    private static void AddInstructionSnapPoints(InstructionBlock block)
+    {
+        var shape = block.Definition.Shape;
+        if (shape == BlockShape.Comment)
+            return;
+
+        var flowOut = AddSnapPoint(
+            block,
+            FlowOutSnapPointName,
+            RightOuterSeq,
+            shape.HasFlowOutSnapPoint() ? new FlowOutBehaviour(block) : new EndBlockFlowOutBehaviour(block),
+            DimensionConsts.VerticalAdaptToPeerFormula);
+        var sockets = block.Parameters.Select(parameter => AddParameterSnapPoint(block, parameter)).ToList();
+        var lanes = Enumerable.Range(0, block.InstructionDefinition.NumberOfInnerSequences).Select(index => AddLane(block, index)).ToList();
+        if (!shape.HasFlowInSnapPoint())
+            return;
+
+        var (above, below, width) = lanes.Count == 0 ? SizeOfStep(shape, sockets) : SizeOfEnclosure(shape, sockets, lanes);
+        block.AnchorSnapPoint = AddSnapPoint(block, FlowInSnapPointName, LeftOuterSeq, new FlowInBehaviour(block), new(
+            new Max(above, new OtherSnapPoint(flowOut, Side1)),
+            new Max(below, new OtherSnapPoint(flowOut, Side2)),
+            width + new OtherSnapPoint(flowOut, Depth)));
+    }
+
+    /// <summary>An empty lane is closed on itself.</summary>
+    private static SnapPoint AddLane(InstructionBlock block, int index)
+    {
+        var start = AddSnapPoint(
+            block, GetInnerStartSnapPointName(index), LeftInnerSeq, new InnerStartBehaviour(block, index), DimensionConsts.InnerDefaultFormula);
+        var end = AddSnapPoint(
+            block, GetInnerEndSnapPointName(index), RightInnerSeq, new InnerEndBehaviour(allowsEndBlock: true), DimensionConsts.VerticalUnitDimensions);
+        SnapSystemFacade.ConnectInnerPair(start, end);
+        return start;
+    }
+
+    private static SnapPointDimensionFormula SizeOfStep(BlockShape shape, List<SnapPoint> sockets)
+    {
+        var width = OwnWidth(sockets);
+        if (shape == BlockShape.End)
+            width += sockets.Count > 0 ? DimensionConsts.TriggerWithParameterPadding : DimensionConsts.TriggerPadding;
+        if (shape == BlockShape.Context)
+            width += DimensionConsts.ContextblockExtraLeftWidth;
+        return new(DimensionConsts.VerticalUnitFormula, DepthBelowFlow(sockets), width);
+    }
+
+    private static SnapPointDimensionFormula SizeOfEnclosure(BlockShape shape, List<SnapPoint> sockets, List<SnapPoint> lanes)
+    {
+        var width = OwnWidth(sockets) + LengthOf(lanes);
+        var above = new Max(DimensionConsts.VerticalUnitFormula, new OtherSnapPoint(lanes[0], Side1));
+        SnapPointFormula belowFirstLane = new OtherSnapPoint(lanes[0], Side2);
+        if (shape == BlockShape.Switch)
+        {
+            var secondLane = new OtherSnapPoint(lanes[1], Side1) + new OtherSnapPoint(lanes[1], Side2);
+            return new(
+                above,
+                new Max(DepthBelowFlow(sockets), belowFirstLane + DimensionConsts.InnerAir + secondLane),
+                width + SwitchFrameWidth);
+        }
+
+        width += DimensionConsts.EnclosingInstructionRightWidth;
+        if (shape == BlockShape.LoopForever)
+            width += DimensionConsts.LoopForeverPadding;
+        if (shape == BlockShape.Context)
+        {
+            width += DimensionConsts.ContextblockExtraLeftWidth;
+            belowFirstLane += DimensionConsts.EnclosingTopHeight;
+        }
+
+        return new(above + DimensionConsts.EnclosingTopHeight, new Max(DepthBelowFlow(sockets), belowFirstLane), width);
+    }
+
+    private static SnapPointFormula OwnWidth(List<SnapPoint> sockets) =>
+        sockets.Count == 0 ? DimensionConsts.HorizontalUnitSize.Total : WidthOf(sockets);
+
+    private static SnapPointFormula DepthBelowFlow(List<SnapPoint> sockets) =>
+        sockets.Count == 0 ? DimensionConsts.VerticalUnitFormula : DimensionConsts.VerticalUnitFormula + DepthOf(sockets);
+
+    private static SnapPointFormula LengthOf(List<SnapPoint> lanes) => lanes
+        .Select(SnapPointFormula (lane) => new OtherSnapPoint(lane, Depth))
+        .Aggregate((longest, next) => new MaxWithGapMinimum(longest, next, DimensionConsts.MinimumLaneStretch));
+
+    private static void AddReporterSnapPoints(DataBlock block)
+    {
+        var sockets = block.Parameters.Select(parameter => AddParameterSnapPoint(block, parameter)).ToList();
+        var halfWidth = sockets.Count == 0 ? DimensionConsts.HorizontalUnitFormula : new WeightedAverage(WidthOf(sockets), 0, 0.5f);
+        AddOutput(block, new(halfWidth, halfWidth, DimensionConsts.DataBlockHeightFormula + DepthOf(sockets)));
+    }
+
+    /// <summary>An operator's first two inputs hang from its arms, on either side of its middle.</summary>
+    private static void AddOperatorSnapPoints(DataBlock block)
+    {
+        var left = AddParameterSnapPoint(block, block.Parameters[0]);
+        var right = AddParameterSnapPoint(block, block.Parameters[1]);
+        SnapPointFormula halfMiddle = DimensionConsts.BinaryOperatorMiddleWidth / 2;
+        SnapPointFormula armHeight = DimensionConsts.BinaryOperatorArmHeight;
+        AddOutput(block, new(
+            halfMiddle + WidthOf([left]),
+            halfMiddle + WidthOf([right]),
+            new Max(DimensionConsts.DataBlockHeightFormula, armHeight + DepthOf([left, right]))));
+    }
+
+    private static void AddOutput(DataBlock block, SnapPointDimensionFormula dimensions) =>
+        block.AnchorSnapPoint = AddSnapPoint(block, OutputSnapPointName, TopOuterData, block.OutBehaviour, dimensions);
+
+    /// <summary>Of sockets side by side, with what hangs in them.</summary>
+    private static SnapPointFormula WidthOf(IEnumerable<SnapPoint> sockets) =>
+        sockets.Select(socket => new OtherSnapPoint(socket, Side1) + new OtherSnapPoint(socket, Side2)).Aggregate((sum, width) => sum + width);
+
+    private static SnapPointFormula DepthOf(IEnumerable<SnapPoint> sockets) =>
+        sockets.Aggregate(DimensionConsts.ZeroFormula, (deepest, socket) => new Max(deepest, new OtherSnapPoint(socket, Depth)));
 }

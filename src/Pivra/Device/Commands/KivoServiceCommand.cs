@@ -7,7 +7,7 @@ namespace KivoDeviceSDK;
 /// Something that an IO device is told to do: make one, set its values and hand it to
 /// <see cref="IKivoService.SendCommand(KivoServiceCommand, Action{bool})"/>.
 /// </summary>
-public abstract partial class KivoServiceCommand : ICommand
+public abstract class KivoServiceCommand : ICommand
 {
     public const byte MOTOR_POWER_DRIFT = 0;
     public const byte MOTOR_POWER_BRAKE = 127;
@@ -68,4 +68,26 @@ public abstract partial class KivoServiceCommand : ICommand
 
     public readonly record struct CommandPayload(
         PortOutputCommandSubCommandTypeEnum subCommand, byte[] parameterPayload);
+
+    /// <summary>Puts numbers one after the other, low byte first.</summary>
+    public sealed class PayloadBuilder(int initialSize)
+    {
+        private readonly List<byte> buffer = new(initialSize);
+
+        public PayloadBuilder Put(byte value)
+        {
+            buffer.Add(value);
+            return this;
+        }
+
+        public PayloadBuilder PutUInt16(ushort value) => Put((byte)value).Put((byte)(value >> 8));
+
+        public PayloadBuilder PutInt16(short value) => PutUInt16((ushort)value);
+
+        public PayloadBuilder PutUInt32(uint value) => PutUInt16((ushort)value).PutUInt16((ushort)(value >> 16));
+
+        public PayloadBuilder PutInt32(int value) => PutUInt32((uint)value);
+
+        public byte[] GetBytes() => [.. buffer];
+    }
 }

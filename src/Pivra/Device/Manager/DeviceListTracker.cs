@@ -4,7 +4,7 @@ using Pivra.Ble;
 namespace KivoDeviceSDK;
 
 /// <summary>Makes a device object for each BLE device of the kit, and keeps it until the BLE device disappears.</summary>
-public sealed partial class DeviceListTracker
+public sealed class DeviceListTracker
 {
     private static readonly ILog Logger = LogManager.GetLogger<DeviceListTracker>();
 
@@ -100,5 +100,47 @@ public sealed partial class DeviceListTracker
     {
         device.SortingKey = ++sortingKeyCounter;
         devices.Add(device.DeviceID, device);
+    }
+
+    /// <summary>A BLE device that hasn't told yet what it is.</summary>
+    private sealed class PendingDevice(IBleDevice bleDevice, DeviceListTracker tracker)
+    {
+        public void Subscribe()
+        {
+            bleDevice.VisibilityStateChanged += InstantiateIfKnown;
+            bleDevice.ServiceGuidChanged += InstantiateIfKnown;
+            bleDevice.ManufacturerDataChanged += InstantiateIfKnown;
+            bleDevice.Disappeared += Unsubscribe;
+            tracker.pendingDevices.Add(this);
+            InstantiateIfKnown();
+        }
+
+        public void Unsubscribe()
+        {
+            bleDevice.VisibilityStateChanged -= InstantiateIfKnown;
+            bleDevice.ServiceGuidChanged -= InstantiateIfKnown;
+            bleDevice.ManufacturerDataChanged -= InstantiateIfKnown;
+            bleDevice.Disappeared -= Unsubscribe;
+            tracker.pendingDevices.Remove(this);
+        }
+
+        private void InstantiateIfKnown()
+        {
+            if (bleDevice.ManufacturerData == null || bleDevice.ServiceGuid is not { } service)
+                return;
+
+            Logger.Debug($"Device appeared: '{bleDevice.Name}'");
+            if (CreateDeviceForGattService(service, bleDevice) is not { } device)
+            {
+                Logger.Info(
+                    $"Ignoring unsupported Kivo device type: name='{bleDevice.Name}' id={bleDevice.ID} serviceID={service}");
+                return;
+            }
+
+            // The device takes over from here, the change too that is just being told.
+            Unsubscribe();
+            tracker.Add(device);
+            device.Subscribe();
+        }
     }
 }

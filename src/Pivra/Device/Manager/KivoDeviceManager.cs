@@ -8,7 +8,7 @@ namespace KivoDeviceSDK;
 /// The device layer's one manager. It lives on an object of its own that outlives scenes, on which all timed work of the
 /// layer runs.
 /// </summary>
-public sealed partial class KivoDeviceManager : Component, IKivoDeviceManager
+public sealed class KivoDeviceManager : Component, IKivoDeviceManager
 {
     private static readonly ILog Logger = LogManager.GetLogger<KivoDeviceManager>();
     private static readonly ClassWide<KivoDeviceManager?> TheInstance = new();
@@ -45,6 +45,24 @@ public sealed partial class KivoDeviceManager : Component, IKivoDeviceManager
         BuildConfig.SDK_GIT_HEAD_HASH,
         BuildConfig.SDK_TESTED_WITH_V2_FIRMWARE_VERSION,
         BuildConfig.SDK_TESTED_WITH_V3_FIRMWARE_VERSION);
+
+    public event Action<FlashErrorCode, string>? OnDeviceFlashFailed;
+
+    /// <summary>Never raised as long as no update can run.</summary>
+    public event Action<DeviceFlashState>? OnDeviceFlashStateUpdated
+    {
+        add { }
+        remove { }
+    }
+
+    /// <inheritdoc cref="OnDeviceFlashStateUpdated"/>
+    public event Action<float>? OnFlashProgressPercentageUpdated
+    {
+        add { }
+        remove { }
+    }
+
+    public DeviceFlashState FlashState => GetCurrentFlashState();
 
     public static void Initialize()
     {
@@ -114,6 +132,66 @@ public sealed partial class KivoDeviceManager : Component, IKivoDeviceManager
 
     protected override void OnCreated() => Logger.Info("KivoDeviceManager is starting");
 
+    public void ConnectToDevice(IKivoDevice device)
+    {
+        Logger.Warn("Connect to device");
+        ConnectToDevice(device.DeviceID);
+    }
+
+    public void ConnectToDevice(string deviceID)
+    {
+        if (deviceListTracker.FindKivoDevice(deviceID) is { } device)
+            device.Connect();
+        else
+            Logger.Warn($"Connect requested on unknown device \"{deviceID}\"");
+    }
+
+    public void ConnectDevice(IKivoDevice device) =>
+        Ask<AbstractKivoDevice>(device, "Connect", static known => known.Connect());
+
+    public void DisconnectDevice(string deviceID)
+    {
+        if (deviceListTracker.FindKivoDevice(deviceID) is { } device)
+            device.Disconnect();
+        else
+            Logger.Warn($"Disconnect requested on unknown device \"{deviceID}\"");
+    }
+
+    public void DisconnectDevice(IKivoDevice device) =>
+        Ask<AbstractKivoDevice>(device, "Disconnect", static known => known.Disconnect());
+
+    public void RequestDeviceToSwitchOff(IKivoDevice device) =>
+        Ask<KivoDevice>(device, "RequestDeviceToSwitchOff", static hub => hub.RequestToSwitchOff());
+
+    public void RequestDeviceToDisconnect(IKivoDevice device) =>
+        Ask<KivoDevice>(device, "RequestDeviceToDisconnect", static hub => hub.RequestToDisconnect());
+
+    public DeviceFlashState GetCurrentFlashState() => DeviceFlashState.Idle;
+
+    public void FlashFirmware(
+        string deviceID,
+        FlashCompletionAction completionAction,
+        byte[]? firmwareImage,
+        DeviceSystemType systemType,
+        int systemDeviceNumber)
+    {
+        if (firmwareImage is not { Length: > 0 })
+        {
+            Logger.Error("Firmware data is null or empty, ignoring call to start flashing");
+            OnDeviceFlashFailed?.Invoke(FlashErrorCode.General, "Invalid firmware image data");
+        }
+        else if (deviceListTracker.FindKivoDevice(deviceID) == null)
+        {
+            Logger.Error($"Can't flash unknown device: {deviceID}");
+            OnDeviceFlashFailed?.Invoke(FlashErrorCode.General, $"The device \"{deviceID}\" cannot be found.");
+        }
+        else
+        {
+            Logger.Error("No firmware upgrade can run yet.");
+            OnDeviceFlashFailed?.Invoke(FlashErrorCode.General, "No firmware upgrade can run yet.");
+        }
+    }
+
     private void OnBleBridgeInitialized(InitializationEventArgs started)
     {
         bleBridge = started.BleBridge;
@@ -138,4 +216,12 @@ public sealed partial class KivoDeviceManager : Component, IKivoDeviceManager
     private void LogBleError(string? message) => Logger.Error($"BLE Bridge error: {message}");
 
     private void TellScanState(AdapterScanState state) => OnScanStateUpdated?.Invoke(ScanState);
+
+    private static void Ask<T>(IKivoDevice device, string request, Action<T> ask)
+    {
+        if (device is T able)
+            ask(able);
+        else
+            Logger.Warn($"{request} requested on device of unknown type {device.GetType().Name}");
+    }
 }

@@ -1,7 +1,7 @@
 namespace KivoDeviceSDK;
 
 /// <summary>All modes of an IO device.</summary>
-public sealed partial class KivoAttachedIOModeInformation(
+public sealed class KivoAttachedIOModeInformation(
     int[]? inputModes,
     int[]? outputModes,
     int[][]? allowedModeCombinations,
@@ -54,4 +54,27 @@ public sealed partial class KivoAttachedIOModeInformation(
     public override string ToString() =>
         $"[KivoAttachedIOModeInformation: InputModes={ArrayValuesToString(InputModes)}, "
         + $"OutputModes={ArrayValuesToString(OutputModes)}, ModeCount={ModeCount}]";
+
+    public sealed class Builder
+    {
+        public int[]? InputModes { get; set; }
+
+        public int[]? OutputModes { get; set; }
+
+        public int[][]? AllowedModeCombinations { get; set; }
+
+        public uint[]? AllowedModeCombinationMasks { get; set; }
+
+        public int ModeCount { get; set; }
+
+        public KivoModeInformation?[]? AttachedIOModeInformation { get; set; }
+
+        public KivoAttachedIOModeInformation Build() => new(
+            InputModes,
+            OutputModes,
+            AllowedModeCombinations,
+            AllowedModeCombinationMasks,
+            ModeCount,
+            AttachedIOModeInformation);
+    }
 }

@@ -1,7 +1,7 @@
 namespace KivoDeviceSDK;
 
 /// <summary>One mode of an IO device, as the hub describes it.</summary>
-public sealed partial class KivoModeInformation(
+public sealed class KivoModeInformation(
     string name,
     int number,
     float minRaw,
@@ -82,4 +82,55 @@ public sealed partial class KivoModeInformation(
         + $"MinSI={MinSI}, MaxSI={MaxSI}, ValueFormatDataSetCount={ValueFormatDataSetCount}, "
         + $"ValueFormatDataSetType={ValueFormatDataSetType}, ValueFormatFigures={ValueFormatFigures}, "
         + $"ValueDataSetSize={ValueDataSetSize}, ValueFormatDecimals={ValueFormatDecimals}]";
+
+    /// <summary>Collects what the hub tells of a mode, piece by piece.</summary>
+    public sealed class Builder(int number)
+    {
+        public string Name { get; set; } = "";
+
+        public int Number { get; set; } = number;
+
+        public float MinRaw { get; set; }
+
+        public float MaxRaw { get; set; }
+
+        public float MinPct { get; set; }
+
+        public float MaxPct { get; set; }
+
+        public float MinSI { get; set; }
+
+        public float MaxSI { get; set; }
+
+        public string Symbol { get; set; } = "";
+
+        public uint ValueFormatDataSetCount { get; set; }
+
+        public KivoModeInformationValueFormatType ValueFormatDataSetType { get; set; }
+
+        public uint ValueFormatFigures { get; set; }
+
+        public uint ValueFormatDecimals { get; set; }
+
+        public uint ValueDataLength { get; set; }
+
+        public uint ValueDataSetSize { get; set; }
+
+        public KivoModeInformation Build() => new(
+            Name,
+            Number,
+            MinRaw,
+            MaxRaw,
+            MinPct,
+            MaxPct,
+            MinSI,
+            MaxSI,
+            Symbol,
+            ValueFormatDataSetCount,
+            ValueFormatDataSetType,
+            ValueFormatFigures,
+            ValueFormatDecimals,
+            ValueDataLength,
+            ValueDataSetSize);
+    }
 }

@@ -1,5 +1,6 @@
 using Kivo.Logger;
 using Modules.Common.Manager;
+using Newtonsoft.Json;
 using Pivra;
 using Programming.Persistence;
 
@@ -9,7 +10,7 @@ namespace Programming;
 /// The pictures that a child can give to blocks of their own. An item is named by "/", its category, "/" and its name. A
 /// developer can put a whole other library among the app's data.
 /// </summary>
-public sealed partial class IconLibrary : IManager
+public sealed class IconLibrary : IManager
 {
     private const string FolderName = "IconLibrary";
 
@@ -70,5 +71,47 @@ public sealed partial class IconLibrary : IManager
 
         Logger.Info("Using icon library in documents folder");
         return CustomIconLibraryPath.ToUrl(asDirectory: true);
+    }
+
+    /// <summary>An icon library to choose from.</summary>
+    private sealed class IconBigLib(UrlLibraryAccess access) : IBigLib
+    {
+        private readonly PIconIndex index = access.LoadJson<PIconIndex>(PIconIndex.ConfigFileName) ?? new PIconIndex();
+
+        public IReadOnlyList<IBigLibCategory> Categories => index.categories.ConvertAll(name => new IconBigLibCategory(access, name));
+    }
+
+    private sealed class IconBigLibCategory(UrlLibraryAccess library, string categoryName) : IBigLibCategory
+    {
+        private readonly List<string> items = ReadItems(library, categoryName);
+
+        public int ItemCount => items.Count;
+
+        public IReadOnlyList<IBigLibItem> Items => items.ConvertAll(name => new IconBigLibItem(library, "/" + categoryName + "/" + name));
+
+        public ILoadOperation<Sprite> LoadIcon() => library.AsyncLoadIcon(categoryName + "/" + PIconCategory.IconFileName)!;
+
+        private static List<string> ReadItems(UrlLibraryAccess library, string categoryName)
+        {
+            try
+            {
+                if (library.LoadJson<PIconCategory>(categoryName + "/" + PIconCategory.ConfigFileName)?.items is { } items)
+                    return items;
+            }
+            catch (Exception error) when (error is JsonException or IOException)
+            {
+                Logger.Debug("Unreadable icon library category", error);
+            }
+
+            Logger.Error("Bad icon library category: " + categoryName);
+            return [];
+        }
+    }
+
+    private sealed class IconBigLibItem(UrlLibraryAccess library, string itemID) : IBigLibItem
+    {
+        public string ItemID => itemID;
+
+        public ILoadOperation<Sprite> LoadIcon() => library.AsyncLoad(itemID) ?? new DummyLoadOperation<Sprite>(null);
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Kivo.Logger;
 using Modules.Common.Manager;
 using Pivra;
@@ -5,7 +6,7 @@ using Pivra;
 namespace Programming;
 
 /// <summary>The pictures that variables are named by. Programs know them by their numbers.</summary>
-public sealed partial class VariableIconLibrary : IManager
+public sealed class VariableIconLibrary : IManager
 {
     public const string VariableIconLibraryPath = "ZIB/VariableSymbols";
     public const string VariableIconConfigFileName = "variable-symbols.json";
@@ -99,5 +100,36 @@ public sealed partial class VariableIconLibrary : IManager
                 Logger.Warn("Could not load symbol " + path);
             }
         }
+    }
+
+    /// <summary>The symbols to choose from.</summary>
+    private sealed class SymbolBigLib(VariableIconLibrary library) : ITypedBigLib<int>
+    {
+        public IReadOnlyList<IBigLibCategory> Categories => (library.config?.Groups ?? [])
+            .Where(group => group.Icons.Count > 0)
+            .Select(group => new SymbolBigLibCategory(library, group))
+            .ToList();
+
+        public int ValueForItem(IBigLibItem item) => (item as SymbolBigLibItem)?.Index ?? 0;
+    }
+
+    private sealed class SymbolBigLibCategory(VariableIconLibrary library, PVariableIconGroup groupConfig) : IBigLibCategory
+    {
+        public int ItemCount => groupConfig.Icons.Count;
+
+        public IReadOnlyList<IBigLibItem> Items =>
+            [.. Enumerable.Range(groupConfig.StartIndex, ItemCount).Select(index => new SymbolBigLibItem(library, index))];
+
+        /// <summary>The first symbol's.</summary>
+        public ILoadOperation<Sprite> LoadIcon() => new DummyLoadOperation<Sprite>(library.GetIconForIndex(groupConfig.StartIndex));
+    }
+
+    private sealed class SymbolBigLibItem(VariableIconLibrary library, int index) : IBigLibItem
+    {
+        public int Index => index;
+
+        public string ItemID => index.ToString(CultureInfo.InvariantCulture);
+
+        public ILoadOperation<Sprite> LoadIcon() => new DummyLoadOperation<Sprite>(library.GetIconForIndex(index));
     }
 }

@@ -2,7 +2,7 @@ using Modules.SnapSystem;
 
 namespace Programming.Blocks;
 
-public sealed partial class DataBlock : Block, IDataBlock
+public sealed class DataBlock : Block, IDataBlock
 {
     public DataBlock(IDataBlockDefinition definition)
         : base(definition)
@@ -28,4 +28,14 @@ public sealed partial class DataBlock : Block, IDataBlock
     public bool IsRootOfExpression => !GetTopSnapPoint().IsConnected;
 
     public SnapPoint GetTopSnapPoint() => GetSnapPointByName(BlockModelFactory.OutputSnapPointName)!;
+
+    /// <summary>Offers the block's value to the parameter that it is plugged into.</summary>
+    public sealed class DataOutBehaviour(DataBlock source) : DataKnobBehaviour
+    {
+        public override ParameterValueType Datatype => source.ValueType;
+
+        public override IDataBlock Block => source;
+
+        public override IValueProvider? KnobValue => source.ParameterValueProvider;
+    }
 }

@@ -1,7 +1,7 @@
 namespace Programming.Persistence;
 
 /// <summary>A canvas of blocks: the main one, or that inside a composite block.</summary>
-public sealed partial class PCanvas
+public sealed class PCanvas
 {
     public List<Positioned<PSequence>> positionedSequences;
 
@@ -29,5 +29,21 @@ public sealed partial class PCanvas
     public PCanvas(PCanvas toCopy)
         : this(toCopy.positionedSequences, toCopy.positionedDataBlocks, toCopy.viewState)
     {
+    }
+
+    /// <inheritdoc cref="AcceptBlockVisitors"/>
+    public void AcceptBlockVisitor(PBlockVisitor visitor, IReadOnlyList<PCompositeBlockDefinition> compositeBlockDefinitions) =>
+        AcceptBlockVisitors([visitor], compositeBlockDefinitions);
+
+    /// <summary>Shows them every block on this canvas, and in the composite blocks that are used on it.</summary>
+    public void AcceptBlockVisitors(IReadOnlyList<PBlockVisitor> visitors, IReadOnlyList<PCompositeBlockDefinition> compositeBlockDefinitions) =>
+        new BlockWalk(visitors, compositeBlockDefinitions).Walk(this);
+
+    /// <summary>Whether a block of this type stands on this canvas, or in a composite block that is used on it.</summary>
+    public bool UsesOperationInstance(string typeName, IReadOnlyList<PCompositeBlockDefinition> compositeBlockDefinitions)
+    {
+        var visitor = new IsOperationInUseBlockVisitor(typeName);
+        AcceptBlockVisitor(visitor, compositeBlockDefinitions);
+        return visitor.IsOperationInUse;
     }
 }

@@ -6,13 +6,16 @@ namespace Modules.SnapSystem;
 
 /// <summary>Lets pointers tap a block on the canvas, and drag it with all that hangs from it.</summary>
 [Needs(typeof(SnapBlockView))]
-public sealed partial class DragAndDrop
+public sealed class DragAndDrop
     : Component, IPointerDownHandler, IPotentialDragHandler, IPointerClickHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
 {
     /// <summary>From the pointer to the view's place.</summary>
     private Vector2 selectedOffset;
 
     private PointerEventData? lastEventData;
+
+    /// <summary>Whether the drop zone that was entered last takes the dragged blocks.</summary>
+    private bool dropZoneIsAccepting;
 
     public SnapBlockView SnapBlockView { get; private set; } = null!;
 
@@ -26,6 +29,8 @@ public sealed partial class DragAndDrop
     private static SnapBlockManager Canvas => SnapBlockManager.Instance;
 
     private ISnapBlock Block => SnapBlockView.SnapBlock!;
+
+    private List<ISnapBlock> DraggedBlocks => PickedUpBlocks!.Blocks.ConvertAll(item => item.Block);
 
     /// <summary>
     /// Where on the canvas the pointer is, as seen by the camera that saw the press. When the pointer has left the window,
@@ -187,4 +192,44 @@ public sealed partial class DragAndDrop
         else
             PlaySound("Drop");
     }
+
+    private static IDropZone? FindDropZone(PointerEventData eventData)
+    {
+        foreach (var zone in SnapSystemConfiguration.DropZones ?? [])
+        {
+            if (zone.IsOverDropZone(eventData.Position, eventData.PressCamera))
+                return zone;
+        }
+
+        return null;
+    }
+
+    private void Leave(IDropZone zone)
+    {
+        zone.ShowZoneAsSelected(false);
+        foreach (var item in PickedUpBlocks!.Blocks)
+        {
+            PutUnder(SnapSystemConfiguration.ProgrammingParentTransform, item.Block);
+            zone.ShowBlockAsNotOverZone(item.Block.View!);
+        }
+    }
+
+    private void Enter(IDropZone zone)
+    {
+        dropZoneIsAccepting = zone.WillAccept(DraggedBlocks);
+        if (!dropZoneIsAccepting)
+        {
+            zone.ShowZoneAsRejecting();
+            return;
+        }
+
+        zone.ShowZoneAsSelected(true);
+        foreach (var item in PickedUpBlocks!.Blocks)
+        {
+            PutUnder(zone.DropZoneAsParent ?? SnapSystemConfiguration.ProgrammingParentTransform, item.Block);
+            zone.ShowBlockAsOverZone(item.Block.View!);
+        }
+    }
+
+    private static void PutUnder(Transform? parent, ISnapBlock block) => block.View!.RootGameObject.Transform.SetParent(parent);
 }

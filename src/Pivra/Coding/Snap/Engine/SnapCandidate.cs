@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Modules.SnapSystem.Engine;
 
 /// <summary>One possible snap of a dragged set: the pair that the user aims at, and what else the same snap connects.</summary>
-public sealed partial class SnapCandidate : IEquatable<SnapCandidate>
+public sealed class SnapCandidate : IEquatable<SnapCandidate>
 {
     public SnapCandidate(SnapPair mainPair, params SnapPair[] extraPairs)
     {
@@ -62,5 +62,38 @@ public sealed partial class SnapCandidate : IEquatable<SnapCandidate>
     {
         if (point is { Attributes.Surface: SnapSurface.Inner, ConnectedTo: null })
             throw new InvalidOperationException("Unconnected inner: " + point.FullName);
+    }
+
+    public sealed class SnapPair : IEquatable<SnapPair>
+    {
+        private readonly Action? connectAction;
+
+        /// <param name="connectAction">Links the behaviours of the two points.</param>
+        public SnapPair(SnapPoint dragged, SnapPoint placed, Action? connectAction)
+        {
+            Dragged = dragged;
+            Placed = placed;
+            this.connectAction = connectAction;
+            if (dragged is null || placed is null)
+                throw new ArgumentException("Bad pair: " + this);
+        }
+
+        public SnapPoint Dragged { get; }
+
+        public SnapPoint Placed { get; }
+
+        public void Apply()
+        {
+            SnapModelLogic.Connect(Dragged, Placed);
+            connectAction?.Invoke();
+        }
+
+        public bool Equals(SnapPair? other) => other is not null && other.Dragged == Dragged && other.Placed == Placed;
+
+        public override bool Equals(object? obj) => Equals(obj as SnapPair);
+
+        public override int GetHashCode() => Dragged.GetHashCode() ^ Placed.GetHashCode();
+
+        public override string ToString() => $"[SnapPair: Dragged={Dragged?.FullName}, Placed={Placed?.FullName}]";
     }
 }

@@ -6,7 +6,7 @@ using Pivra;
 namespace Programming;
 
 /// <summary>The colours of blocks by name. Four of them make a set: they paint one enamelled tile.</summary>
-public sealed partial class BlockCategoryColorLibrary : IManager
+public sealed class BlockCategoryColorLibrary : IManager
 {
     /// <summary>Of composite blocks that were given no colour.</summary>
     public const string CompositeBlockColorName = "CompositeBlock";
@@ -100,4 +100,12 @@ public sealed partial class BlockCategoryColorLibrary : IManager
         GetColorFromName(name + "_Bottom"),
         GetColorFromName(name + "_Highlight"),
         GetColorFromName(name + "_Shadow"));
+
+    /// <summary>The four tones of a tile.</summary>
+    /// <param name="Name">The set that it really is: the one asked for may have been missing.</param>
+    /// <param name="TopColor">Of what faces up.</param>
+    /// <param name="BottomColor">Of what lies lower: most of the tile.</param>
+    /// <param name="HighlightColor">Of the edge that catches the light.</param>
+    /// <param name="ShadowColor">Of the edge that lies in its own shade.</param>
+    public readonly record struct ColorSet(string Name, Color TopColor, Color BottomColor, Color HighlightColor, Color ShadowColor);
 }

@@ -1,7 +1,7 @@
 namespace KivoDeviceSDK;
 
 /// <summary>Sees colours and distances, and has a light of its own.</summary>
-public sealed partial class KivoVisionSensor(KivoService.Builder builder)
+public sealed class KivoVisionSensor(KivoService.Builder builder)
     : ObservedService<KivoVisionSensor, IKivoVisionSensorDelegate>(builder, ByMode), IKivoRGBLight
 {
     private static readonly Callback?[] ByMode =
@@ -30,4 +30,33 @@ public sealed partial class KivoVisionSensor(KivoService.Builder builder)
     public KivoValue? MeasuredColorRGB => ValueForMode((int)JovVisionSensorMode.RGBRaw);
 
     protected override int DefaultModeNumber => (int)JovVisionSensorMode.Spec1;
+
+    public abstract class VisionSensorCommand : KivoServiceCommand
+    {
+        public override IReadOnlyList<IOType> SupportedIOTypes { get; } = [IOType.JovIOTypeVisionSensor];
+
+        protected static CommandPayload PayloadForColorIndex(byte index) =>
+            WriteMode((byte)JovVisionSensorMode.ColorIndexOut, index);
+    }
+
+    public sealed class SetColorIndexCommand : VisionSensorCommand
+    {
+        public int ColorIndex { get; set; }
+
+        public override CommandPayload MakeCommandPayload() => PayloadForColorIndex(EncodeByte(ColorIndex));
+    }
+
+    public sealed class SetDefaultColorCommand : VisionSensorCommand
+    {
+        private const byte Blue = 3;
+
+        public override CommandPayload MakeCommandPayload() => PayloadForColorIndex(Blue);
+    }
+
+    public sealed class SwitchOffCommand : VisionSensorCommand
+    {
+        private const byte NoColor = 255;
+
+        public override CommandPayload MakeCommandPayload() => PayloadForColorIndex(NoColor);
+    }
 }

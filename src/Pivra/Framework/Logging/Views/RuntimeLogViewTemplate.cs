@@ -1,5 +1,4 @@
 using System.Numerics;
-using Modules.Common.Ui;
 
 namespace Kivo.Logger;
 

@@ -1,4 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-/// <summary>Heads a strip that starts when its channel is called.</summary>
-public sealed class EventStartInstruction : StartInstruction;

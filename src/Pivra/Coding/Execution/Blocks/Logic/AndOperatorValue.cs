@@ -1,4 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-/// <summary>A truth value counts 1 or 0.</summary>
-public sealed class AndOperatorValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => a + b >= 2);

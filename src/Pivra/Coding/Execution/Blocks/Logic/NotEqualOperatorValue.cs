@@ -1,5 +1,0 @@
-using Modules.Common.Extensions;
-
-namespace Programming.AtomicBlocks;
-
-public sealed class NotEqualOperatorValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => !a.Approximately(b));

@@ -1,3 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class AdvancedMathValue(IParameter function, IParameter operand) : UnaryMathOperatorValue(function, operand);

@@ -1,3 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class ExponentValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => MathF.Pow(a, b));

@@ -1,7 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class TimerStopInstruction : SimpleInstruction
-{
-    protected override void Execute(IReadOnlyList<IParameter> parameters, IValueAndEventScope scope) =>
-        TimerHelper.StopTimer(scope);
-}

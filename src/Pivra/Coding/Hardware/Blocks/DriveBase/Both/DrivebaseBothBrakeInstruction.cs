@@ -1,6 +1,0 @@
-using KivoDeviceSDK;
-
-namespace Programming.AtomicBlocks;
-
-public sealed class DrivebaseBothBrakeInstruction()
-    : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Brake, DevicePort.Virtual1);

@@ -1,6 +1,0 @@
-using KivoDeviceSDK;
-
-namespace Programming.AtomicBlocks;
-
-public sealed class DrivebaseBothHoldInstruction()
-    : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Hold, DevicePort.Virtual1);

@@ -1,6 +1,0 @@
-using KivoDeviceSDK;
-
-namespace Programming.AtomicBlocks;
-
-public sealed class DrivebaseBothSetLinearAccelerationInstruction()
-    : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.AccelerationTime, DevicePort.Virtual1);

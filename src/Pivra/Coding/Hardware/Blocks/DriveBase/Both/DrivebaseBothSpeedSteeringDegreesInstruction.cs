@@ -1,6 +1,0 @@
-using KivoDeviceSDK;
-
-namespace Programming.AtomicBlocks;
-
-public sealed class DrivebaseBothSpeedSteeringDegreesInstruction()
-    : DeprecatedAbstractInterruptibleMotorInterpreter(PairCommands.SteeringDegrees, DevicePort.Virtual1);

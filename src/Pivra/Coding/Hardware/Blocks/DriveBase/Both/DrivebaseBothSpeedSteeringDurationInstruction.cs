@@ -1,6 +1,0 @@
-using KivoDeviceSDK;
-
-namespace Programming.AtomicBlocks;
-
-public sealed class DrivebaseBothSpeedSteeringDurationInstruction()
-    : DeprecatedAbstractInterruptibleMotorInterpreter(PairCommands.SteeringDuration, DevicePort.Virtual1);

@@ -1,6 +1,0 @@
-using KivoDeviceSDK;
-
-namespace Programming.AtomicBlocks;
-
-public sealed class DrivebaseBothSpeedTankDegreesInstruction()
-    : DeprecatedAbstractInterruptibleMotorInterpreter(PairCommands.TankDegrees, DevicePort.Virtual1);

@@ -1,6 +1,0 @@
-using KivoDeviceSDK;
-
-namespace Programming.AtomicBlocks;
-
-public sealed class DrivebaseBothSpeedTankDurationInstruction()
-    : DeprecatedAbstractInterruptibleMotorInterpreter(PairCommands.TankDuration, DevicePort.Virtual1);

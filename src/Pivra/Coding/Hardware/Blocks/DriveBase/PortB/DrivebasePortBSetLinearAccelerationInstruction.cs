@@ -1,6 +1,0 @@
-using KivoDeviceSDK;
-
-namespace Programming.AtomicBlocks;
-
-public sealed class DrivebasePortBSetLinearAccelerationInstruction()
-    : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.AccelerationTime, DevicePort.B);

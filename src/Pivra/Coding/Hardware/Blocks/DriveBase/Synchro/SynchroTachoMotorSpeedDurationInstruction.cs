@@ -1,4 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class SynchroTachoMotorSpeedDurationInstruction()
-    : SynchroMotorInterpreter(static arguments => [PairCommands.TankDurationInWholeSeconds(arguments)]);

@@ -1,3 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class SynchroTachoMotorSpeedInstruction() : SynchroMotorInterpreter(static arguments => [PairCommands.Tank(arguments)]);

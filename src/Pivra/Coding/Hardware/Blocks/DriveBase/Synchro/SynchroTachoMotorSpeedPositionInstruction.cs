@@ -1,4 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class SynchroTachoMotorSpeedPositionInstruction()
-    : SynchroMotorInterpreter(static arguments => [PairCommands.TankDegrees(arguments)]);

@@ -1,4 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class SynchroTachoMotorSpeedSteeringDurationInstruction()
-    : SynchroMotorInterpreter(static arguments => [PairCommands.SteeringDurationInWholeSeconds(arguments)]);

@@ -1,4 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class SynchroTachoMotorSpeedSteeringInstruction()
-    : SynchroMotorInterpreter(static arguments => [PairCommands.Steering(arguments)]);

@@ -1,0 +1,25 @@
+using KivoDeviceSDK;
+using static KivoDeviceSDK.KivoRGBLight;
+
+namespace Programming.AtomicBlocks;
+
+public sealed class SetHubLightIndexColorAddressablePortInstruction()
+    : HubLightOnPortInstruction(LightCommands.IndexColor, RGBLightMode.Discrete);
+
+public sealed class SetHubLightIndexColorInstruction()
+    : AbstractInterruptibleRGBLightInterpreter(LightCommands.IndexColor, RGBLightMode.Discrete);
+
+public sealed class SetHubLightRGBColorAddressablePortInstruction()
+    : HubLightOnPortInstruction(LightCommands.RGBColor, RGBLightMode.Absolute);
+
+public sealed class SetHubLightRGBColorInstruction()
+    : AbstractInterruptibleRGBLightInterpreter(LightCommands.RGBColor, RGBLightMode.Absolute);
+
+public sealed class DrivebaseSetLEDColorInstruction() : AbstractHardwareInstruction(IOType.JovIOTypeRGBLight, LightCommands.IndexColor)
+{
+    protected override void Prepare(IKivoService service)
+    {
+        if (service is KivoRGBLight { RGBMode: not RGBLightMode.Discrete })
+            service.UpdateCurrentInputFormatWithNewMode((int)RGBLightMode.Discrete);
+    }
+}

@@ -1,6 +1,0 @@
-using static KivoDeviceSDK.KivoRGBLight;
-
-namespace Programming.AtomicBlocks;
-
-public sealed class SetHubLightIndexColorAddressablePortInstruction()
-    : HubLightOnPortInstruction(LightCommands.IndexColor, RGBLightMode.Discrete);

@@ -1,6 +1,0 @@
-using static KivoDeviceSDK.KivoRGBLight;
-
-namespace Programming.AtomicBlocks;
-
-public sealed class SetHubLightRGBColorAddressablePortInstruction()
-    : HubLightOnPortInstruction(LightCommands.RGBColor, RGBLightMode.Absolute);

@@ -1,6 +1,0 @@
-using static KivoDeviceSDK.KivoRGBLight;
-
-namespace Programming.AtomicBlocks;
-
-public sealed class SetHubLightRGBColorInstruction()
-    : AbstractInterruptibleRGBLightInterpreter(LightCommands.RGBColor, RGBLightMode.Absolute);

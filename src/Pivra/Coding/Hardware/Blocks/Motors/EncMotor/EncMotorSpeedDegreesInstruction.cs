@@ -1,6 +1,0 @@
-using KivoDeviceSDK;
-
-namespace Programming.AtomicBlocks;
-
-public sealed class EncMotorSpeedDegreesInstruction()
-    : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.SpeedDegrees, DevicePort.C, DevicePort.D);

@@ -1,6 +1,0 @@
-using KivoDeviceSDK;
-
-namespace Programming.AtomicBlocks;
-
-public sealed class MotorFloatInstruction()
-    : AbstractInterruptibleMotorInterpreter(static _ => [new KivoMotor.DriftCommand(), new KivoTachoMotorCommon.DriftCommand()]);

@@ -1,4 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class TachoMotorAccelerationTimeInstruction()
-    : AbstractInterruptibleMotorInterpreter(static arguments => [MotorCommands.AccelerationTime(arguments)]);

@@ -1,4 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class TachoMotorDecelerationTimeInstruction()
-    : AbstractInterruptibleMotorInterpreter(static arguments => [MotorCommands.DecelerationTime(arguments)]);

@@ -1,4 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class TachoMotorPresetPositionInstruction()
-    : AbstractInterruptibleMotorInterpreter(static arguments => [MotorCommands.PresetPosition(arguments)]);

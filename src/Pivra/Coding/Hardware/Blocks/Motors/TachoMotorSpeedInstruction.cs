@@ -1,4 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class TachoMotorSpeedInstruction()
-    : AbstractInterruptibleMotorInterpreter(static arguments => [MotorCommands.Speed(arguments)]);

@@ -1,5 +1,0 @@
-using KivoDeviceSDK;
-
-namespace Programming.AtomicBlocks;
-
-public sealed class CurrentValue() : LatestReadingValue(new SensorNumber(IOType.JovIOTypeCurrent, Mode: 0, IsInSIUnits: true));

@@ -1,6 +1,0 @@
-using KivoDeviceSDK;
-
-namespace Programming.AtomicBlocks;
-
-public sealed class DrivebaseTiltConfigureOrientationAddressablePortInstruction()
-    : HubTiltOnPortInstruction(TiltCommands.ConfigureOrientation, DevicePort.InternalOrientationAngleSensor);

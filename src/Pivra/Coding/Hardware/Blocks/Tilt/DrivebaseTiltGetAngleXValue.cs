@@ -1,3 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class DrivebaseTiltGetAngleXValue() : LatestReadingValue(SensorNumber.HubAngleX);

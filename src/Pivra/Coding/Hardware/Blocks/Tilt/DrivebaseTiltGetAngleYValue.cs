@@ -1,3 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class DrivebaseTiltGetAngleYValue() : LatestReadingValue(SensorNumber.HubAngleY);

@@ -1,3 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class TiltSensorXAddressablePortValue(IReadOnlyList<IParameter> operands) : SensorOnPortValue(operands, SensorNumber.TiltX);

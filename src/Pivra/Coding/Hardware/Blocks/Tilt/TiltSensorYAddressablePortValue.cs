@@ -1,3 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class TiltSensorYAddressablePortValue(IReadOnlyList<IParameter> operands) : SensorOnPortValue(operands, SensorNumber.TiltY);

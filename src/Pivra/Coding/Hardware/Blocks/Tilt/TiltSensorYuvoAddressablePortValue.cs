@@ -1,4 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class TiltSensorYuvoAddressablePortValue(IReadOnlyList<IParameter> operands)
-    : SensorOnPortValue(operands, SensorNumber.TiltDirection);

@@ -1,3 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class TiltSensorYuvoValue() : LatestReadingValue(SensorNumber.TiltDirection);

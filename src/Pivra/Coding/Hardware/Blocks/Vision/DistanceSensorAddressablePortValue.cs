@@ -1,4 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class DistanceSensorAddressablePortValue(IReadOnlyList<IParameter> operands)
-    : SensorOnPortValue(operands, SensorNumber.Distance);

@@ -1,3 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class DistanceSensorValue() : LatestReadingValue(SensorNumber.Distance);

@@ -1,4 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class VisionProximitySensorAddressablePortValue(IReadOnlyList<IParameter> operands)
-    : SensorOnPortValue(operands, SensorNumber.VisionProximity);

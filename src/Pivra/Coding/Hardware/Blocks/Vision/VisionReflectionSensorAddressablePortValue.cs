@@ -1,4 +1,0 @@
-namespace Programming.AtomicBlocks;
-
-public sealed class VisionReflectionSensorAddressablePortValue(IReadOnlyList<IParameter> operands)
-    : SensorOnPortValue(operands, SensorNumber.VisionReflection);

@@ -1,3 +1,0 @@
-namespace Programming;
-
-public class InstructionBackgroundSpriteSet : BackgroundWithParametersSpriteSet;

@@ -1,3 +1,0 @@
-namespace Programming;
-
-public sealed record OperatorBackgroundSpriteSet(Sprite? OutputSprite, Sprite? LeftInputSprite, Sprite? RightInputSprite) : BackgroundSpriteSet;

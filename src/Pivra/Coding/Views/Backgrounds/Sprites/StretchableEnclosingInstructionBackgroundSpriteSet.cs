@@ -1,4 +1,0 @@
-namespace Programming;
-
-/// <summary>For loops.</summary>
-public sealed class StretchableEnclosingInstructionBackgroundSpriteSet : InstructionBackgroundSpriteSet;
