@@ -4,6 +4,7 @@ namespace Engine.Clocks;
 public sealed class Clock(IClockSource source)
 {
     private const double LongestDelta = 1.0 / 3;
+    private const float NewestShare = 0.2f;
 
     private TimeSpan frameStart = source.Elapsed;
 
@@ -16,6 +17,9 @@ public sealed class Clock(IClockSource source)
     public double Time { get; private set; }
 
     public float Delta { get; private set; }
+
+    /// <summary>The frame time, evened out over the last few frames: for steady turning, where a late frame shouldn't jerk.</summary>
+    public float SmoothDelta { get; private set; }
 
     public float TimeScale { get; set; } = 1;
 
@@ -44,6 +48,7 @@ public sealed class Clock(IClockSource source)
         UnscaledTime += delta;
         var scaled = Math.Min(delta, LongestDelta) * TimeScale;
         Delta = (float)scaled;
+        SmoothDelta = Frame == 1 ? Delta : float.Lerp(SmoothDelta, Delta, NewestShare);
         Time += scaled;
     }
 }

@@ -5,6 +5,9 @@ namespace Engine.Drawing;
 /// <summary>What a look is given under a name: a number, a colour, a vector or a texture.</summary>
 public readonly record struct LookValue(Vector4 Vector, Texture? Texture = null)
 {
+    /// <summary>How its texture lies on what is drawn.</summary>
+    public Tiling Tiling { get; init; } = Tiling.Once;
+
     public float Number => Vector.X;
 
     public Color Color => Vector;

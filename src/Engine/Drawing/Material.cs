@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Objects;
 
 namespace Engine.Drawing;
@@ -28,8 +29,15 @@ public sealed class Material(Look look) : Destroyable
     public LookValue this[string name]
     {
         get => own.TryGet(name, out var value) || Look.TryGetStartValue(name, out value) ? value : default;
-        set => own[name] = value;
+        set => own[name] = value with { Tiling = TilingOf(name) };
     }
+
+    /// <summary>How the texture of this name lies on what is drawn. It stays when the texture is exchanged.</summary>
+    public Tiling TilingOf(string name) => own.TryGet(name, out var value) ? value.Tiling : Tiling.Once;
+
+    public void SetTextureScale(string name, Vector2 scale) => own[name] = this[name] with { Tiling = TilingOf(name) with { Scale = scale } };
+
+    public void SetTextureOffset(string name, Vector2 offset) => own[name] = this[name] with { Tiling = TilingOf(name) with { Offset = offset } };
 
     /// <summary>Whether its look takes such a value, or it was given one.</summary>
     public bool Has(string name) => own.TryGet(name, out _) || Look.TryGetStartValue(name, out _);

@@ -7,7 +7,7 @@ namespace Engine.Drawing;
 /// <summary>
 /// Works out every pixel by a program in Skia's shading language. The program finds the picture as "uniform shader
 /// picture" and its size in pixels as "uniform float2 size". Its other uniforms are the values that materials take:
-/// numbers, vectors, colours, and textures, each stretched over the whole picture.
+/// numbers, vectors, colours, and textures, each laid over the picture as its <see cref="Tiling"/> says.
 /// </summary>
 public sealed partial class ShaderLook : Look
 {
@@ -50,7 +50,7 @@ public sealed partial class ShaderLook : Look
         var shaders = new List<SKShader>();
         foreach (var name in children.Names)
         {
-            shaders.Add(name == "picture" ? picture.ToShader() : Stretch(values[name].Texture, picture));
+            shaders.Add(name == "picture" ? picture.ToShader() : Stretch(values[name], picture));
             children[name] = shaders[^1];
         }
 
@@ -60,15 +60,20 @@ public sealed partial class ShaderLook : Look
         shaders.ForEach(shader => shader.Dispose());
     }
 
-    private static SKShader Stretch(Texture? texture, SKImage over)
+    private static SKShader Stretch(LookValue value, SKImage over)
     {
+        var texture = value.Texture;
         if (!texture.IsAlive())
             return SKShader.CreateColor(SKColors.Transparent);
 
         using var surface = SKSurface.Create(PixelBuffer.Format(over.Width, over.Height));
         texture.Draw(surface.Canvas, SKRect.Create(texture.Width, texture.Height), SKRect.Create(over.Width, over.Height));
         using var image = surface.Snapshot();
-        return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat);
+        var (scale, offset) = value.Tiling;
+
+        // Skia counts from the top, and wants the way from the texture to the picture.
+        var toTexture = SKMatrix.CreateScaleTranslation(scale.X, scale.Y, offset.X * over.Width, (1 - scale.Y - offset.Y) * over.Height);
+        return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear), toTexture.Invert());
     }
 
     [GeneratedRegex(@"uniform\s+(?<type>shader|(?:half|float)(?<count>[234])?)\s+(?<name>\w+)\s*;")]

@@ -38,6 +38,8 @@ public sealed partial class World
     /// <summary>A stepped world has no network: only stand-ins and files answer.</summary>
     public WebAccess Web { get; }
 
+    public Browser Browser => field ??= new Browser(Log);
+
     private void SavePreferences()
     {
         Run(() => preferences?.Save());

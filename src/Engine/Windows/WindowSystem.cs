@@ -1,4 +1,5 @@
 using Engine.Input;
+using Engine.Logging;
 using SDL;
 using static SDL.SDL3;
 
@@ -63,6 +64,13 @@ public sealed unsafe class WindowSystem : IDisposable
         foreach (var window in windows.ToArray())
             window.Dispose();
         SDL_Quit();
+    }
+
+    /// <summary>The desktop's browser gets the address as one argument, escaped; no command line is made of it.</summary>
+    internal void ShowPage(Uri page, EngineLog log)
+    {
+        if (!SDL_OpenURL(page.AbsoluteUri))
+            log.Warning($"No browser shows {page.GetLeftPart(UriPartial.Path)}: {SDL_GetError()}");
     }
 
     internal void Forget(NativeWindow window)

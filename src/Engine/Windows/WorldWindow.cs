@@ -19,6 +19,7 @@ public sealed class WorldWindow
         window = system.Open(title, width, height);
         window.Input = record => world.Input.Push(record);
         world.Input.Clipboard = system.Clipboard;
+        world.Browser.Opening += page => system.ShowPage(page, world.Log);
         world.Phases.Drawing = Draw;
         UpdateScreen();
     }

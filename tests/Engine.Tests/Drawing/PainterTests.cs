@@ -56,6 +56,22 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
+    public void A_texture_repeats_and_shifts_as_its_material_says_also_when_it_is_exchanged()
+    {
+        var material = new Material(new ShaderLook("uniform shader _Ground; half4 main(float2 at) { return _Ground.eval(at); }"));
+        var sprite = new Sprite(new PixelTexture(1, 1));
+        void Scene(Painter painter) => painter.DrawSprite(sprite, new Rect(0, 0, 4, 1), Color.White, material);
+
+        material.SetTextureScale("_Ground", new Vector2(2, 1));
+        material["_Ground"] = new PixelTexture(4, 1) { [0, 0] = Red, [1, 0] = Red, [2, 0] = Blue, [3, 0] = Blue };
+        AssertRow([Red, Blue, Red, Blue], Draw(4, 1, Scene));
+
+        material.SetTextureScale("_Ground", Vector2.One);
+        material.SetTextureOffset("_Ground", new Vector2(0.25f, 0));
+        AssertRow([Red, Blue, Blue, Red], Draw(4, 1, Scene));
+    }
+
+    [Fact]
     public void Only_the_middle_of_a_sliced_picture_is_stretched()
     {
         var texture = new PixelTexture(3, 1) { [0, 0] = Red, [1, 0] = Green, [2, 0] = Blue };

@@ -13,6 +13,22 @@ public sealed class RoutineTests
     public RoutineTests() => host = world.CreateObject("host").AddComponent<Host>();
 
     [Fact]
+    public void A_delayed_call_outlasts_being_switched_off_but_not_being_taken_back_or_destroyed()
+    {
+        host.CallAfter(0.5, () => heard.Add("switched off"));
+        host.StopRoutine(host.CallAfter(0.5, () => heard.Add("taken back")));
+        host.CallAfter(1, () => heard.Add("destroyed"));
+        host.Object.SetActive(false);
+
+        world.StepSeconds(0.4);
+        Assert.Empty(heard);
+        world.StepSeconds(0.2);
+        world.Destroy(host);
+        world.StepSeconds(1);
+        Assert.Equal(["switched off"], heard);
+    }
+
+    [Fact]
     public void The_first_step_runs_inside_the_start_call_and_an_empty_iterator_costs_no_frame()
     {
         host.StartRoutine(Script());
