@@ -1,51 +1,71 @@
+using Desktop;
 using Desktop.Samples;
 using Desktop.Workbench;
+using Engine.Drawing;
 using Engine.Files;
 using Engine.Objects;
 using Engine.Platform;
 using Engine.Windows;
 using Pivra;
 using StandIns;
-using StandIns.HubWindow;
 
-var isForDevelopers = args.Contains("--dev");
+const string name = "Pivra";
 
-using var system = new WindowSystem();
-var world = new World(new WorldSetup
+try
 {
-    Folders = Folders.OfUser("Pivra"),
-    Platform = new PlatformIdentity { IsDebugBuild = isForDevelopers },
-    Resources = AppResources.Load(),
-});
-App.Start(world);
-var kit = new SimulatedKit(world);
-if (isForDevelopers)
-{
-    FrameworkScene.Open(world);
+    var options = new Options(args);
+    if (options.AsksForHelp)
+        Console.WriteLine(Options.Help);
+    else
+        Run(options);
+    return 0;
 }
-else if (args.Contains("--workbench"))
+catch (CannotStartException error)
 {
-    world.Scenes.Register(WorkbenchScene.Name, WorkbenchScene.Build);
-    world.Scenes.LoadSingle(WorkbenchScene.Name);
-}
-else
-{
-    SampleScreen.Open(world);
+    Console.Error.WriteLine(error.Message);
+    return 1;
 }
 
-const int width = 1280;
-var loop = new WindowLoop(system);
-var window = new WorldWindow(system, world, "Pivra", width, 800);
-loop.Add(window);
-
-if (args.Contains("--no-hub-window"))
+static void Run(Options options)
 {
-    kit.SwitchOn();
-}
-else
-{
-    window.PlaceInRow(before: 0, after: HubScene.Width);
-    kit.SwitchOnInWindow(system, loop, left: width);
+    var world = new World(new WorldSetup
+    {
+        Folders = Folders.OfUser(name),
+        Platform = new PlatformIdentity { IsDebugBuild = options.IsForDevelopers },
+        Resources = AppResources.Load(),
+    });
+    using var system = new WindowSystem(name, world.Resources.Load<Texture>("AppIcon") as VectorTexture);
+
+    // The window comes first, so that the app measures the screen that it really has.
+    var app = new WindowPlan(name, new(1280, 800), Least: new(800, 500));
+    var row = system.Arrange(options.HasHubWindow ? [app, SimulatedKit.Window] : [app]);
+    var loop = new WindowLoop(system);
+    loop.Add(new WorldWindow(system, world, row[0]));
+
+    App.Start(world);
+    var kit = new SimulatedKit(world);
+    OpenFirstScreen(world, options);
+    if (options.HasHubWindow)
+        kit.SwitchOnInWindow(system, loop, row[1]);
+    else
+        kit.SwitchOn();
+
+    loop.Run();
 }
 
-loop.Run();
+static void OpenFirstScreen(World world, Options options)
+{
+    if (options.IsForDevelopers)
+    {
+        FrameworkScene.Open(world);
+    }
+    else if (options.ShowsWorkbench)
+    {
+        world.Scenes.Register(WorkbenchScene.Name, WorkbenchScene.Build);
+        world.Scenes.LoadSingle(WorkbenchScene.Name);
+    }
+    else
+    {
+        SampleScreen.Open(world);
+    }
+}

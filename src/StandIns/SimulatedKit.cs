@@ -23,29 +23,32 @@ public sealed class SimulatedKit
         _ = new PermissionsPlugin(app, phone);
     }
 
+    /// <summary>The hub's window as it would like to be.</summary>
+    public static WindowPlan Window { get; } = new("Pivra: simulated hub", new(HubScene.Width, HubScene.Height), Least: new(210, 280));
+
     public void SwitchOn() => plugin.Peripherals.Add(hub);
 
-    /// <summary>Opens the hub's window to the right of the app's. Until it is there nothing else touches the hub.</summary>
-    public void SwitchOnInWindow(WindowSystem system, WindowLoop loop, int left) => loop.AddLater(LayTable, world =>
-    {
-        var window = SwitchOnInWindow(system, world);
-        window.PlaceInRow(before: left, after: 0);
-        return window;
-    });
+    /// <summary>Opens the hub's window after the app's. Until it is there nothing else touches the hub.</summary>
+    public void SwitchOnInWindow(WindowSystem system, WindowLoop loop, WindowPlan window) =>
+        loop.AddLater(() => LayTable(window), table => SwitchOnInWindow(system, table, window));
 
     /// <summary>Opens the hub's window for whoever runs its frames.</summary>
-    public WorldWindow SwitchOnInWindow(WindowSystem system) => SwitchOnInWindow(system, LayTable());
+    public WorldWindow SwitchOnInWindow(WindowSystem system)
+    {
+        var window = system.Arrange(Window)[0];
+        return SwitchOnInWindow(system, LayTable(window), window);
+    }
 
-    private WorldWindow SwitchOnInWindow(WindowSystem system, World table)
+    private WorldWindow SwitchOnInWindow(WindowSystem system, World table, WindowPlan window)
     {
         SwitchOn();
-        return new WorldWindow(system, table, "Simulated hub", HubScene.Width, HubScene.Height);
+        return new WorldWindow(system, table, window);
     }
 
     /// <summary>Draws it once already: that takes the longest, and would hold the app up.</summary>
-    private World LayTable()
+    private World LayTable(WindowPlan window)
     {
-        var world = new World { Screen = new Screen(HubScene.Width, HubScene.Height, 96) };
+        var world = new World { Screen = new Screen(window.Size.Width, window.Size.Height, 96) };
         HubScene.Build(world, hub);
         world.RunFrame();
         world.DestroyNow(world.Display.Capture());

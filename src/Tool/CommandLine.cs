@@ -1,3 +1,4 @@
+using Engine.Platform;
 using Tool.Commands;
 
 namespace Tool;
@@ -15,7 +16,7 @@ internal sealed class CommandLine(params IToolCommand[] commands)
         {
             return command.Run(args[1..]);
         }
-        catch (Exception error) when (error is ArgumentException or FormatException)
+        catch (Exception error) when (error is ArgumentException or FormatException or CannotStartException)
         {
             Console.Error.WriteLine(error.Message);
             return 1;

@@ -56,5 +56,7 @@ internal sealed class DesktopWorld : IDisposable
 
     public void Click(Vector2 at) => Drag(at, at);
 
-    private static Vector2 Upwards(Vector2 point) => new(point.X, Height - 1 - point.Y);
+    public void Resize(int width, int height) => World.Screen = new Screen(width, height, 96);
+
+    private Vector2 Upwards(Vector2 point) => new(point.X, World.Screen.Height - 1 - point.Y);
 }

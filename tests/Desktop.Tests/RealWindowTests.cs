@@ -35,6 +35,23 @@ public sealed class RealWindowTests
     }
 
     [Fact]
+    public void The_window_can_be_resized_but_not_below_its_least_size()
+    {
+        SkipWithoutTools();
+        using var app = new DesktopWorld(SampleScreen.Open);
+        using var screen = new VirtualScreen();
+        AssertSame(app, screen);
+
+        app.Resize(1400, 600);
+        screen.Resize(1400, 600);
+        AssertSame(app, screen);
+
+        app.Resize(800, 500);
+        screen.Resize(300, 200);
+        AssertSame(app, screen);
+    }
+
+    [Fact]
     public void Texts_can_be_typed()
     {
         SkipWithoutTools();

@@ -16,16 +16,17 @@ internal sealed class VirtualScreen : IDisposable
     private readonly Process screen;
     private readonly Process program;
     private readonly string display;
+    private readonly string window;
 
     /// <param name="arguments">For the program.</param>
     public VirtualScreen(params string[] arguments)
     {
-        screen = Start("Xvfb", "-displayfd", "1", "-screen", "0", $"{DesktopWorld.Width}x{DesktopWorld.Height}x24", "-nolisten", "tcp");
+        screen = Start("Xvfb", "-displayfd", "1", "-screen", "0", $"1600x1000x24", "-nolisten", "tcp");
         display = $":{screen.StandardOutput.ReadLine()}";
         program = Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "Desktop.dll"), "--no-hub-window", .. arguments]);
         try
         {
-            var window = Operate("search", "--sync", "--onlyvisible", "--name", "Pivra").Trim();
+            window = Operate("search", "--sync", "--onlyvisible", "--name", "Pivra").Trim();
             Operate("windowfocus", "--sync", window);
         }
         catch
@@ -44,7 +45,7 @@ internal sealed class VirtualScreen : IDisposable
         get
         {
             var file = Path.Combine(home.FullName, "screen.png");
-            Run("import", "-window", "root", file);
+            Run("import", "-window", window, file);
             return PixelTexture.Decode(File.ReadAllBytes(file))!;
         }
     }
@@ -62,12 +63,14 @@ internal sealed class VirtualScreen : IDisposable
     }
 
     public void Drag(Vector2 from, Vector2 to) =>
-        Operate("mousemove", $"{from.X}", $"{from.Y}", "sleep", "0.1", "mousedown", "1", "sleep", "0.1", "mousemove", $"{to.X}", $"{to.Y}", "sleep", "0.1", "mouseup", "1", "sleep", "0.1");
+        Operate("mousemove", "--window", window, $"{from.X}", $"{from.Y}", "sleep", "0.1", "mousedown", "1", "sleep", "0.1", "mousemove", "--window", window, $"{to.X}", $"{to.Y}", "sleep", "0.1", "mouseup", "1", "sleep", "0.1");
 
     public void Click(Vector2 at) => Drag(at, at);
 
     /// <summary>One notch away from the user.</summary>
     public void TurnWheel() => Operate("click", "4");
+
+    public void Resize(int width, int height) => Operate("windowsize", window, $"{width}", $"{height}");
 
     public void Type(string text) => Operate("type", "--delay", "40", text);
 

@@ -1,3 +1,5 @@
+using Engine.Platform;
+
 namespace Engine.Files;
 
 /// <summary>Where a run keeps its files. Paths have no "/" at their end, addresses have one.</summary>
@@ -26,10 +28,25 @@ public sealed class Folders
     public string StreamingAssetsUrl => FileUrl.OfFolder(StreamingAssets);
 
     /// <summary>The folders of the user who runs the program.</summary>
+    /// <exception cref="CannotStartException">They can't be made, or not be written to.</exception>
     public static Folders OfUser(string program)
     {
-        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
-        return Under(Path.Combine(home, program));
+        const string advice = "Set XDG_DATA_HOME to a folder that you may write to.";
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        if (home == "")
+            throw new CannotStartException($"{program} finds no folder for its data. {advice}");
+
+        var folder = Path.Combine(home, program);
+        try
+        {
+            var folders = Under(folder);
+            File.Create(Path.Combine(folders.PersistentData, Path.GetRandomFileName()), 1, FileOptions.DeleteOnClose).Dispose();
+            return folders;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new CannotStartException($"{program} can't keep its data in \"{folder}\". {advice}", error);
+        }
     }
 
     /// <summary>All that is written goes under one folder, such as a test's own.</summary>

@@ -100,6 +100,14 @@ public abstract class Component : Destroyable
     {
     }
 
+    /// <summary>
+    /// The screen has another size or density: whoever has measured it measures again. At the start of the frame, when
+    /// canvases and layouts have followed already. What isn't running then measures when it is enabled.
+    /// </summary>
+    protected internal virtual void OnScreenChanged()
+    {
+    }
+
     protected internal virtual void OnAppFocus(bool hasFocus)
     {
     }

@@ -1,7 +1,11 @@
+using Engine.Platform;
+
 namespace Engine.Objects;
 
 public sealed partial class World
 {
+    private Screen? toldScreen;
+
     public bool HasFocus { get; private set; } = true;
 
     public bool IsPaused { get; private set; }
@@ -40,6 +44,17 @@ public sealed partial class World
     {
         Tell(component => component.OnAppQuit());
         SavePreferences();
+    }
+
+    private void TellOfNewScreen()
+    {
+        var before = toldScreen ?? Screen;
+        toldScreen = Screen;
+        if (before == Screen)
+            return;
+
+        Run(Phases.Layout);
+        Tell(static component => component.OnScreenChanged());
     }
 
     private void Tell(Action<Component> hook)

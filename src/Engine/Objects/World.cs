@@ -76,6 +76,7 @@ public sealed partial class World : IDisposable
         Clock.BeginFrame();
         Log.RaiseQueued();
         Scenes.RunFrame();
+        TellOfNewScreen();
         Run(Phases.Input);
         Messages.Deliver();
         Hooks.RunFirstUpdates();

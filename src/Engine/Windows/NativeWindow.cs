@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Geometry;
 using Engine.Input;
+using Engine.Platform;
 using SDL;
 using static SDL.SDL3;
 
@@ -16,12 +17,20 @@ public sealed unsafe class NativeWindow : IDisposable
     private readonly SDL_Window* window;
     private SDL_Surface* converted;
 
-    internal NativeWindow(WindowSystem system, string title, int width, int height)
+    internal NativeWindow(WindowSystem system, WindowPlan plan, PixelTexture? icon)
     {
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         this.system = system;
-        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        window = SDL_CreateWindow(plan.Title, plan.Size.Width, plan.Size.Height, flags);
         if (window == null)
-            throw new PlatformNotSupportedException($"The window \"{title}\" could not be opened: {SDL_GetError()}.");
+            throw new CannotStartException($"The window \"{plan.Title}\" could not be opened: {SDL_GetError()}.");
+
+        SDL_SetWindowMinimumSize(window, plan.Least.Width, plan.Least.Height);
+        if (plan.Place is { } place)
+            SDL_SetWindowPosition(window, place.X, place.Y);
+        if (icon != null)
+            SetIcon(icon);
+        SDL_ShowWindow(window);
         Id = SDL_GetWindowID(window);
         HasFocus = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
         ReadSize();
@@ -64,20 +73,6 @@ public sealed unsafe class NativeWindow : IDisposable
 
     /// <summary>Pixels for one of the desktop's units.</summary>
     private float Density => Math.Max(SDL_GetWindowPixelDensity(window), 0.1f);
-
-    /// <summary>Places it in a row of windows that stands in the middle of the screen, as far as the screen has room for them.</summary>
-    /// <param name="before">The width of those to its left, in the desktop's units.</param>
-    /// <param name="after">The width of those to its right.</param>
-    public void PlaceInRow(int before, int after)
-    {
-        SDL_Rect screen;
-        int width, height;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &screen) || !SDL_GetWindowSize(window, &width, &height))
-            return;
-
-        var left = Math.Max(0, (screen.w - before - width - after) / 2) + before;
-        SDL_SetWindowPosition(window, screen.x + Math.Max(0, Math.Min(left, screen.w - width)), screen.y + Math.Max(0, (screen.h - height) / 2));
-    }
 
     /// <summary>The memory for its next picture, which holds the last one unless the size has changed.</summary>
     public PixelBuffer BeginPicture()
@@ -123,6 +118,9 @@ public sealed unsafe class NativeWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 NeedsPicture = true;
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
+                KeepLeastSize(happened.window.data1, happened.window.data2);
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 ReadSize();
                 NeedsPicture = true;
@@ -148,6 +146,30 @@ public sealed unsafe class NativeWindow : IDisposable
 
     private static bool IsDrawnAsIs(SDL_PixelFormat format) =>
         format is SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888;
+
+    private void SetIcon(PixelTexture icon)
+    {
+        var surface = SDL_CreateSurface(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888);
+        for (var y = 0; y < icon.Height; y++)
+        {
+            for (var x = 0; x < icon.Width; x++)
+            {
+                var (r, g, b, a) = icon[x, y].ToBytes();
+                SDL_WriteSurfacePixel(surface, x, icon.Height - 1 - y, r, g, b, a);
+            }
+        }
+
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
+    }
+
+    /// <summary>To some desktops the least size is only a wish.</summary>
+    private void KeepLeastSize(int width, int height)
+    {
+        int leastWidth, leastHeight;
+        if (SDL_GetWindowMinimumSize(window, &leastWidth, &leastHeight) && (width < leastWidth || height < leastHeight))
+            SDL_SetWindowSize(window, Math.Max(width, leastWidth), Math.Max(height, leastHeight));
+    }
 
     private void ReadSize()
     {

@@ -1,5 +1,7 @@
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Logging;
+using Engine.Platform;
 using SDL;
 using static SDL.SDL3;
 
@@ -11,20 +13,33 @@ public sealed unsafe class WindowSystem : IDisposable
     /// <summary>While the user goes from one window to another, none has the focus for a moment.</summary>
     private const int FramesBetweenWindows = 30;
 
+    /// <summary>Room for what the desktop puts on top of a window; it tells how much only once the window shows.</summary>
+    private const int TitleBar = 40;
+
+    private const int IconSize = 128;
+
     private readonly List<NativeWindow> windows = [];
     private readonly MouseHold mouse = new();
+    private readonly PixelTexture? icon;
     private int framesWithoutFocus;
 
-    public WindowSystem()
+    /// <param name="program">The name under which the desktop lists its windows.</param>
+    /// <exception cref="CannotStartException">There is no screen.</exception>
+    public WindowSystem(string program, VectorTexture? icon = null)
     {
+        this.icon = icon?.Raster(IconSize, IconSize);
+        SDL_SetAppMetadata(program, (string?)null, program);
         // Frames are drawn by the processor: through a graphics driver they would only take longer to reach the screen.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         // Fingers are told as fingers, not once more as a mouse.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         // Whoever works with two windows at once needn't click into each of them first.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        // Left to itself, it would fall back on windows that nobody sees.
+        if (SDL_GetHint(SDL_HINT_VIDEO_DRIVER) is null)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null ? "x11" : "x11,wayland");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new PlatformNotSupportedException($"No window can be opened here: {SDL_GetError()}. On a machine without a screen, run it under a virtual one, as in \"xvfb-run -a\".");
+            throw new CannotStartException($"{program} finds no screen to open its window on. On a machine without one, run it under a virtual screen, as in \"xvfb-run -a\".");
     }
 
     public IReadOnlyList<NativeWindow> Windows => windows;
@@ -34,10 +49,22 @@ public sealed unsafe class WindowSystem : IDisposable
     /// <summary>Whether the user works with any of its windows.</summary>
     public bool HasFocus => framesWithoutFocus < FramesBetweenWindows;
 
-    /// <param name="width">In the desktop's units: on a high-density screen it takes more pixels.</param>
-    public NativeWindow Open(string title, int width, int height)
+    /// <summary>Fits windows on the main screen, side by side, and as much larger as the user has set everything there.</summary>
+    public WindowPlan[] Arrange(params WindowPlan[] plans)
     {
-        var window = new NativeWindow(this, title, width, height);
+        SDL_Rect screen;
+        var display = SDL_GetPrimaryDisplay();
+        if (!SDL_GetDisplayUsableBounds(display, &screen))
+            return plans;
+
+        var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
+        var titleBar = (int)(TitleBar * scale);
+        return WindowPlan.InRow(new(screen.x, screen.y + titleBar, screen.w, screen.h - titleBar), Array.ConvertAll(plans, plan => plan.Scaled(scale)));
+    }
+
+    public NativeWindow Open(WindowPlan plan)
+    {
+        var window = new NativeWindow(this, plan, icon);
         windows.Add(window);
         return window;
     }

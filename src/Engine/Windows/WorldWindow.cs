@@ -12,11 +12,11 @@ public sealed class WorldWindow
     private readonly NativeWindow window;
     private double? closedAt;
 
-    public WorldWindow(WindowSystem system, World world, string title, int width, int height)
+    public WorldWindow(WindowSystem system, World world, WindowPlan plan)
     {
         this.system = system;
         World = world;
-        window = system.Open(title, width, height);
+        window = system.Open(plan);
         window.Input = record => world.Input.Push(record);
         world.Input.Clipboard = system.Clipboard;
         world.Browser.Opening += page => system.ShowPage(page, world.Log);
@@ -28,9 +28,6 @@ public sealed class WorldWindow
 
     /// <summary>Whether the window has gone, and all objects of the world with it.</summary>
     public bool IsClosed { get; private set; }
-
-    /// <inheritdoc cref="NativeWindow.PlaceInRow"/>
-    public void PlaceInRow(int before, int after) => window.PlaceInRow(before, after);
 
     /// <summary>Begins to close it, as when the user does.</summary>
     public void Close() => window.IsCloseRequested = true;

@@ -8,7 +8,7 @@ namespace Tool.Hubs;
 /// <summary>A simulated hub in a window of its own, to which the app connects. Make it before the app's coding component.</summary>
 internal sealed class HubAtHand : IDisposable
 {
-    private readonly WindowSystem system = new();
+    private readonly WindowSystem system = new("Pivra");
     private readonly WorldWindow window;
 
     public HubAtHand(World app)

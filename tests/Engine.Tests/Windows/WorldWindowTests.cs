@@ -19,8 +19,8 @@ public sealed unsafe class WorldWindowTests : IDisposable
     public WorldWindowTests()
     {
         SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
-        system = new WindowSystem();
-        window = new WorldWindow(system, world, "Test", 320, 200);
+        system = new WindowSystem("Test");
+        window = new WorldWindow(system, world, new WindowPlan("Test", new(320, 200)));
         witness = world.CreateObject("Witness").AddComponent<Witness>();
         RunFrame(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
         witness.Seen.Clear();
@@ -48,7 +48,7 @@ public sealed unsafe class WorldWindowTests : IDisposable
     public void Going_to_another_of_the_windows_keeps_the_focus()
     {
         RunFrame(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
-        using var other = system.Open("Other", 100, 100);
+        using var other = system.Open(new WindowPlan("Other", new(100, 100)));
         for (var frame = 0; frame < 20; frame++)
             RunFrame();
         RunFrame(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);

@@ -107,6 +107,9 @@ public class DropDown : Selectable, IPointerClickHandler, ISubmitHandler, ITypeH
         Close();
     }
 
+    /// <summary>The list would be left where the drop-down was.</summary>
+    protected internal override void OnScreenChanged() => Close();
+
     /// <summary>Lies over everything else on the canvas; a tap beside the list closes it.</summary>
     private EngineObject SpreadShade()
     {

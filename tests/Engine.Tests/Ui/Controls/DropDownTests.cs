@@ -64,6 +64,15 @@ public sealed class DropDownTests
     }
 
     [Fact]
+    public void A_resize_closes_the_list()
+    {
+        screen.World.Click(Place);
+        screen.World.Screen = screen.World.Screen with { Width = 900 };
+        screen.World.Step();
+        Assert.False(levels.IsOpen);
+    }
+
+    [Fact]
     public void At_the_lower_edge_the_list_stands_on_it()
     {
         levels.RectTransform.Position = new(150, 20, 0);

@@ -46,6 +46,10 @@ public sealed class UIScaleTests : CanvasTest
         UIScaleController.HeightThreshold = 5.5f;
         World.Step(2);
         Assert.Equal((160 / 96f, 1), (scaler.Factor, told.Count));
+
+        World.Screen = new Screen(1280, 800, 96);
+        World.Step(2);
+        Assert.Equal((96 / 72f, 2), (scaler.Factor, told.Count));
     }
 
     [Fact]

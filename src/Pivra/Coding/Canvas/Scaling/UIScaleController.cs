@@ -20,6 +20,7 @@ public sealed class UIScaleController : Component, IManager
     private static readonly ClassWide<ScaleState> State = new(() => new ScaleState());
 
     private bool notifyOnRescaled;
+    private bool screenHasChanged;
 
     /// <summary>Told the size of the screen, in pixels, after everything was rescaled.</summary>
     public static event Action<Vector2>? OnRescaled
@@ -70,15 +71,19 @@ public sealed class UIScaleController : Component, IManager
         State.Value.FirstFrameRescaleDone = false;
     }
 
+    /// <summary>The density may change although the size stays.</summary>
+    protected override void OnScreenChanged() => screenHasChanged = true;
+
     protected override void OnUpdate()
     {
         var state = State.Value;
         var screen = World.Screen;
         if (screen.Width < SmallestScreen || screen.Height < SmallestScreen)
             return;
-        if (state.FirstFrameRescaleDone && screen.Size == state.ScreenSize && OldHeightThreshold.Approximately(HeightThreshold))
+        if (state.FirstFrameRescaleDone && !screenHasChanged && screen.Size == state.ScreenSize && OldHeightThreshold.Approximately(HeightThreshold))
             return;
 
+        screenHasChanged = false;
         state.OldHeightThreshold = HeightThreshold;
         state.CurrentScaleLevel = state.FindLevel();
         state.UIScalers.RemoveAll(static scaler => !scaler.IsAlive());
