@@ -16,9 +16,12 @@ public static class VersioningUtil
         return new Version(version.Major, version.Minor, version.Build);
     }
 
-    /// <summary>The number of the build in the store.</summary>
+    /// <summary>The number of the build in the store; a debug build has none, and gives 0.</summary>
     public static int GetBundleIdentifierCode()
     {
+        if (App.World.Platform.IsDebugBuild)
+            return 0;
+
         if (BundleIdentifierCode.Value == 0)
             BundleIdentifierCode.Value = ReadBundleIdentifierCode();
         return BundleIdentifierCode.Value;

@@ -19,6 +19,8 @@ public sealed class VersioningTests() : AppTest(AppResources.Load())
         Assert.Equal(VersionUtil.GetBundleIdentifierCode(version), VersioningUtil.GetBundleIdentifierCode());
         World.Platform = World.Platform with { AppVersion = "2.3.1.45" };
         Assert.Equal(new Version(2, 3, 1), VersioningUtil.GetApplicationVersion());
+        World.Platform = World.Platform with { IsDebugBuild = true };
+        Assert.Equal(0, VersioningUtil.GetBundleIdentifierCode());
     }
 
     [Fact]
