@@ -117,13 +117,15 @@ public sealed class StartAndStopTests : ExecutionTest
             Strip(fork, Note("late")),
             Strip(Loop(Instruction("CountLoop", 3f), Instruction("WaitForTrue", false)), Note("late")),
             Headed(Instruction("StartOnTrue", true), Instruction("WaitForTime", 1f), Note("late")),
-            Strip(Instruction("GlobalVariableStore", 1f, 5f)));
+            Strip(Instruction("GlobalVariableStore", 1f, 5f), Instruction("LocalVariableStore", 1f, 6f)));
         var run = Engine.CurrentExecution!;
+        Assert.Equal(6f, Engine.RootScope.LocalVariableScope.GetValue("v1"));
 
         Manager.GlobalStop();
 
         Assert.Equal((true, 0, null), (run.IsComplete, Dispatcher.Instance.Count, Engine.CurrentExecution));
         Assert.Null(Engine.RootScope.GlobalVariableScope.GetValue("v1"));
+        Assert.Null(Engine.RootScope.LocalVariableScope.GetValue("v1"));
         run.RunForAWhile();
         World.StepSeconds(3);
         Assert.Empty(Trace);

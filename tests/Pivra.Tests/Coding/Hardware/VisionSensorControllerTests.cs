@@ -26,4 +26,12 @@ public sealed class VisionSensorControllerTests() : HardwareTest(HubModel.Hub64,
         World.StepSeconds(0.3);
         Assert.Equal("", TakeSent());
     }
+
+    [Fact]
+    public void A_stop_gives_the_sensor_its_own_light_back()
+    {
+        Manager.GlobalStop();
+        World.StepSeconds(0.3);
+        Assert.Contains("81 02 11 51 05 03", TakeSent());
+    }
 }

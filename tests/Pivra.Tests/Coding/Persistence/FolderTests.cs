@@ -44,6 +44,10 @@ public sealed class FolderTests : AppTest
             UrlUtil.Wait(request);
             Assert.Equal("text", request.Text);
         }
+
+        Project.SaveText("CompositeBlocks/other/compositeBlock.json", "text");
+        block.DeleteBlockFolder();
+        Assert.Equal(["CompositeBlocks/other"], Project.GetSubdirectories("CompositeBlocks")!);
     }
 
     [Theory]

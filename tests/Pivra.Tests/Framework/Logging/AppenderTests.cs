@@ -27,6 +27,10 @@ public sealed class AppenderTests : AppTest
         var line = $"INFO: [{Logger.Name}]\t1/1/26 12:00:00.000\t";
         Assert.Equal(line + "first\n", File.ReadAllText(Path.Combine(folder, "zib-previous.log")));
         Assert.Equal(line + "second\n", File.ReadAllText(Path.Combine(folder, "zib.log")));
+
+        WriteRun("third");
+        Assert.Equal(line + "second\n", File.ReadAllText(Path.Combine(folder, "zib-previous.log")));
+        Assert.Equal(line + "third\n", File.ReadAllText(Path.Combine(folder, "zib.log")));
     }
 
     [Fact]
