@@ -76,6 +76,21 @@ public sealed class BlockDragTests : CanvasTest
         Assert.Equal([" > BlockDragInteraction", "BlockDragInteraction > "], changes);
     }
 
+    [Fact]
+    public void A_block_that_is_deleted_under_the_pointer_is_not_picked_up()
+    {
+        var deleted = Instruction("WaitForTime");
+        Show(deleted, new Vector2(3, -2));
+        World.PressMouse(Pixel(3.75f, -2.2f));
+        SnapBlockManager.Instance.DeleteSnapBlock(deleted);
+        World.MoveMouse(Pixel(2, -1));
+        World.ReleaseMouse(Pixel(2, -1));
+        Assert.Empty(changes);
+
+        World.Drag(Pixel(0, 0), Pixel(-1.4f, 1.8f));
+        Assert.Equal("Start → Block", start.Strip());
+    }
+
     /// <summary>A drag from the palette begins before the pointer has moved over the canvas.</summary>
     [Fact]
     public void It_can_be_ended_before_its_first_move()

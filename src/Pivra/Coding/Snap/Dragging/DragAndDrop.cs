@@ -30,6 +30,9 @@ public sealed class DragAndDrop
 
     private ISnapBlock Block => SnapBlockView.SnapBlock!;
 
+    /// <summary>A deleted block still gets the events of the frame in which it goes.</summary>
+    private bool IsDeleted => Object.IsCondemned;
+
     private List<ISnapBlock> DraggedBlocks => PickedUpBlocks!.Blocks.ConvertAll(item => item.Block);
 
     /// <summary>
@@ -61,13 +64,13 @@ public sealed class DragAndDrop
 
     public void OnPointerClick(PointerEventData eventData)
     {
-        if (!IsDragging && Facade.IsSingleTappingAllowed)
+        if (!IsDeleted && !IsDragging && Facade.IsSingleTappingAllowed)
             SnapBlockView.DidSingleTap(eventData);
     }
 
     public void OnBeginDrag(PointerEventData eventData)
     {
-        if (!Facade.IsBlockDraggingAllowed || !Block.DragEnabled || Canvas.IsDragged(Block))
+        if (IsDeleted || !Facade.IsBlockDraggingAllowed || !Block.DragEnabled || Canvas.IsDragged(Block))
             eventData.Dragged = null;
         else if (eventData.Hit is { } hit && !IsOnIgnoredLayer(hit))
             PickUp(eventData);
