@@ -1,3 +1,4 @@
+using System.Numerics;
 using Modules.Common.Features;
 using Modules.SnapSystem;
 using Pivra.Tests.Coding.Model;
@@ -23,6 +24,26 @@ public sealed class CanvasTests : ProgramTest
             Save(Show(canvas), canvas);
             Assert.Equal(text, JsonParser.Parser.SerializeToJson(canvas));
         }
+    }
+
+    [Fact]
+    public void Places_survive_the_canvas_to_their_last_digit()
+    {
+        var random = new Random(1);
+        var canvas = new PCanvas();
+        for (var i = 0; i < 30; i++)
+        {
+            var place = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * i * i;
+            canvas.positionedSequences.Add(new(new PSequence { instructions = [new PInstruction("Start", null)] }, place));
+        }
+
+        var (view, saved) = (CanvasHandler.Instance.CurrentProgrammingCanvasView, new PCanvas());
+        Assert.Null(ProjectDeserializer.InstanceForVisibleCanvas.LoadBlockViews(canvas, view));
+        CameraManager.Instance.CameraWorldPosition = new Vector3(3.3f, -7.1f, 0);
+        World.Step(2);
+        Save(view, saved);
+
+        Assert.Equal(canvas.positionedSequences.Select(strip => strip.position), saved.positionedSequences.Select(strip => strip.position));
     }
 
     [Fact]

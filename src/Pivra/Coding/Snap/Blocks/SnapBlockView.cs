@@ -18,6 +18,9 @@ public sealed class SnapBlockView : UiComponent, ISnapBlockView
     private float targetAlpha = 1;
     private Vector3 localOffset;
 
+    /// <summary>Where it was last put, and what the way through the units of its canvas has rounded that to.</summary>
+    private (Vector2 Exact, Vector2 Rounded) place;
+
     [Authored]
     public CanvasGroup? CanvasGroup { get; set; }
 
@@ -89,14 +92,18 @@ public sealed class SnapBlockView : UiComponent, ISnapBlockView
 
     public void SetWorldPosition(Vector2 position) => SetPositionInstantly(position, onlyVisual: false);
 
-    public Vector2 GetWorldPosition() => Flat(Transform.Position);
+    /// <summary>To the last digit where it was put, so that a canvas that is loaded and saved keeps its text.</summary>
+    public Vector2 GetWorldPosition() => Flat(Transform.Position) is var position && position == place.Rounded ? place.Exact : position;
 
     public void SetPositionInstantly(Vector2 newPosition, bool onlyVisual)
     {
         var position = new Vector3(newPosition, Transform.Position.Z);
         ShowAt(onlyVisual ? position - Transform.Position : Vector3.Zero);
         if (!onlyVisual)
+        {
             Transform.Position = position;
+            place = (newPosition, Flat(Transform.Position));
+        }
 
         if (SnapBlock is not null)
             SnapBlockWorld?.Observer?.OnBlockMoved(SnapBlock);
