@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Modules.Common.Extensions;
 using Newtonsoft.Json;
@@ -24,5 +25,19 @@ public class CustomPropertiesResolver : DefaultContractResolver
         foreach (var property in properties.Where(property => property.Required == Required.Always))
             property.NullValueHandling = NullValueHandling.Include;
         return properties;
+    }
+
+    protected override JsonObjectContract CreateObjectContract(Type objectType)
+    {
+        var contract = base.CreateObjectContract(objectType);
+        foreach (var list in contract.Properties.Where(property => property.AttributeProvider?.GetAttributes(typeof(NoNullItemsAttribute), true).Count > 0))
+            contract.OnDeserializedCallbacks.Add((record, _) => RefuseNullItems(list, record));
+        return contract;
+    }
+
+    private static void RefuseNullItems(JsonProperty list, object record)
+    {
+        if ((list.ValueProvider!.GetValue(record) as IList)?.IndexOf(null) is { } index and >= 0)
+            throw new JsonSerializationException($"Item {index + 1} of the list '{list.PropertyName}' is null.");
     }
 }

@@ -11,9 +11,10 @@ public interface IJsonParser
     /// <summary>Takes a <see cref="JsonConverter"/>; false for anything else.</summary>
     bool AddSerializationSetting(object setting);
 
+    /// <exception cref="JsonException">The value has no text that could be read again.</exception>
     string SerializeToJson(object? value);
 
-    /// <summary>Null for an empty text.</summary>
-    /// <exception cref="JsonException">The text is malformed or doesn't fit the class.</exception>
+    /// <summary>Null for a blank text.</summary>
+    /// <exception cref="JsonException">The text is malformed, is nested too deeply or doesn't fit the class.</exception>
     T? DeserializeJson<T>(string json);
 }

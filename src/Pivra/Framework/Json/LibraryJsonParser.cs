@@ -30,7 +30,7 @@ public class LibraryJsonParser(Assembly records) : IJsonParser
         NullValueHandling = NullValueHandling.Ignore,
         ObjectCreationHandling = ObjectCreationHandling.Replace,
         DateParseHandling = DateParseHandling.None,
-        MaxDepth = 512,
+        MaxDepth = JsonDepth.Max,
         Formatting = Formatting.Indented,
         Converters = [new ColorConverter()],
         ContractResolver = new CustomPropertiesResolver(),
@@ -54,10 +54,14 @@ public class LibraryJsonParser(Assembly records) : IJsonParser
     {
         using var text = new StringWriter(CultureInfo.InvariantCulture) { NewLine = "\n" };
         JsonSerializer.Create(Settings).Serialize(text, value);
-        return text.ToString();
+        var json = text.ToString();
+        JsonDepth.Check(json);
+        return json;
     }
 
-    public T? DeserializeJson<T>(string json)
+    public T? DeserializeJson<T>(string json) => JsonDepth.ReadSafely(json, Read<T>);
+
+    private T? Read<T>(string json)
     {
         try
         {

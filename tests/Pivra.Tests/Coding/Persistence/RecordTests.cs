@@ -137,6 +137,18 @@ public sealed class RecordTests : AppTest
     [InlineData(typeof(Positioned<PSequence>), "{}", "PositionedObject")]
     [InlineData(typeof(PDataBlock), "{}", "operation")]
     [InlineData(typeof(PPlayWidget), """{ "anchor": "Middle" }""", "Middle")]
+    [InlineData(typeof(PCanvas), """{ "positionedSequences": [null] }""", "positionedSequences")]
+    [InlineData(typeof(PCanvas), """{ "positionedDataBlocks": [null] }""", "positionedDataBlocks")]
+    [InlineData(typeof(PCanvas), """{ "positionedCommentBlocks": [null] }""", "positionedCommentBlocks")]
+    [InlineData(typeof(PSequence), """{ "instructions": [null] }""", "instructions")]
+    [InlineData(typeof(PInstruction), """{ "operation": "a", "innerSequences": [null] }""", "innerSequences")]
+    [InlineData(typeof(PPlayCanvas), """{ "widgets": [null] }""", "widgets")]
+    [InlineData(typeof(PProgram), """{ "mainCanvas": {}, "calibration": [null] }""", "calibration")]
+    [InlineData(typeof(PProgram), """{ "mainCanvas": {}, "initialization": [null] }""", "initialization")]
+    [InlineData(typeof(PProgram), """{ "mainCanvas": {}, "backdrops": [null] }""", "backdrops")]
+    [InlineData(typeof(PProgram), """{ "mainCanvas": {}, "activeStartupCanvases": [null] }""", "activeStartupCanvases")]
+    [InlineData(typeof(PCompositeBlockDefinition), """{ "canvas": {}, "tags": [null] }""", "tags")]
+    [InlineData(typeof(PCompositeBlockDefinition), """{ "canvas": {}, "parameters": [null] }""", "parameters")]
     public void What_a_record_cannot_do_without_is_named(Type type, string text, string missing)
     {
         var read = typeof(RecordTests).GetMethod(nameof(Read), System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Static)!;
@@ -157,6 +169,7 @@ public sealed class RecordTests : AppTest
         Assert.Equal([1f, -0.5f], clip.Samples);
         AssertText("""{"Frequency":44100,"Channels":1,"ClipBeginTime":0.0,"ClipEndTime":0.5}""", clip);
         Assert.Throws<ArgumentException>(() => SerializedAudioClipFactory.Create(meta, new byte[6]));
+        Assert.Contains("audioMeta.json", Assert.Throws<ArgumentException>(() => SerializedAudioClipFactory.Create(" ", [])).Message);
     }
 
     private static object Read<T>(string text) => JsonParser.Parser.DeserializeJson<T>(text)!;

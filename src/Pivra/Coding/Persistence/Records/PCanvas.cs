@@ -1,14 +1,19 @@
+using Modules.Common.Json;
+
 namespace Programming.Persistence;
 
 /// <summary>A canvas of blocks: the main one, or that inside a composite block.</summary>
 public sealed class PCanvas
 {
+    [NoNullItems]
     public List<Positioned<PSequence>> positionedSequences;
 
     /// <summary>Expressions that are plugged into nothing.</summary>
+    [NoNullItems]
     public List<Positioned<PDataBlock>> positionedDataBlocks;
 
     /// <summary>None in canvases that were never saved with comments.</summary>
+    [NoNullItems]
     public List<Positioned<PCommentBlock>>? positionedCommentBlocks;
 
     public PViewState viewState;

@@ -1,4 +1,5 @@
 using System.Runtime.Serialization;
+using Modules.Common.Json;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
 
@@ -37,8 +38,10 @@ public sealed class PCompositeBlockDefinition
     [JsonConverter(typeof(StringEnumConverter))]
     public Category category = Category.Composite;
 
+    [NoNullItems]
     public List<string>? tags;
 
+    [NoNullItems]
     public List<PFormalParameter>? parameters;
 
     /// <summary>How many lanes it has.</summary>

@@ -1,3 +1,4 @@
+using Modules.Common.Json;
 using Newtonsoft.Json;
 
 namespace Programming.Persistence;
@@ -12,12 +13,15 @@ public sealed class PProgram
     public PPlayCanvas? playCanvas;
 
     /// <summary>Block types that run in a row to calibrate the model.</summary>
+    [NoNullItems]
     public List<string>? calibration;
 
     /// <summary>Block types that run in a row before each start.</summary>
+    [NoNullItems]
     public List<string>? initialization;
 
     /// <summary>Block types that run beside the program.</summary>
+    [NoNullItems]
     public List<string>? backdrops;
 
     /// <summary>The canvases that are shown when the project opens.</summary>
@@ -43,4 +47,16 @@ public sealed class PProgram
     public CanvasType preferredStartupCanvas { get; set; }
 
     public bool ShouldSerializepreferredStartupCanvas() => false;
+
+    /// <summary>Gives an older file's choice the present form, in which it is written. A list that is there already holds.</summary>
+    public void ConvertPreferredStartupCanvas()
+    {
+        activeStartupCanvases ??= preferredStartupCanvas switch
+        {
+            CanvasType.Undefined => null,
+            CanvasType.Programming => [CanvasType.Programming, CanvasType.Palette],
+            var canvas => [canvas],
+        };
+        preferredStartupCanvas = CanvasType.Undefined;
+    }
 }

@@ -1,3 +1,4 @@
+using Modules.Common.Json;
 using Newtonsoft.Json;
 
 namespace Programming.Persistence;
@@ -5,6 +6,6 @@ namespace Programming.Persistence;
 /// <summary>A strip of blocks from top to bottom, on a canvas or in a lane of another block.</summary>
 public sealed class PSequence
 {
-    [JsonRequired]
+    [JsonRequired, NoNullItems]
     public List<PInstruction> instructions = [];
 }

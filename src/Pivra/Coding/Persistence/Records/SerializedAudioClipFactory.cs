@@ -6,13 +6,14 @@ public static class SerializedAudioClipFactory
 {
     /// <param name="metaJson">The text of "audioMeta.json".</param>
     /// <param name="samples">Little-endian 32-bit floats.</param>
-    /// <exception cref="ArgumentException">The last sample is incomplete.</exception>
+    /// <exception cref="ArgumentException">The last sample is incomplete, or the text is blank.</exception>
     public static SerializedAudioClip Create(string metaJson, byte[] samples)
     {
         if (samples.Length % sizeof(float) != 0)
             throw new ArgumentException($"{samples.Length} bytes are no whole number of samples: each has {sizeof(float)}.");
 
-        var clip = JsonParser.Parser.DeserializeJson<SerializedAudioClip>(metaJson)!;
+        var clip = JsonParser.Parser.DeserializeJson<SerializedAudioClip>(metaJson)
+            ?? throw new ArgumentException($"The file '{PersistenceUtil.AudioMetaJsonFileName}' holds no sound.");
         clip.Samples = MemoryMarshal.Cast<byte, float>(samples).ToArray();
         return clip;
     }

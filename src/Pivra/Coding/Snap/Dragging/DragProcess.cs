@@ -20,8 +20,10 @@ public sealed partial class DragProcess
     {
         this.pickedUpBlocks = pickedUpBlocks;
         pickedUpBlockSet = pickedUpBlocks.Blocks.Select(item => item.Block).ToHashSet();
-        snapCandidates = RelevantSnapCandidates(allSnapBlocks)
-            .Where(candidate => !IsExcludedFromSnapping(candidate.MainPair))
+        var placedBlocks = allSnapBlocks.Where(block => !Holds(block)).ToList();
+        var nesting = new NestingLimit(placedBlocks.Concat(pickedUpBlockSet));
+        snapCandidates = RelevantSnapCandidates(placedBlocks)
+            .Where(candidate => !IsExcludedFromSnapping(candidate.MainPair) && nesting.Allows(candidate))
             .Select(candidate => new SnapCandidateWithPoints(candidate, startDragPosition))
             .ToList();
         dragAndDrop = pickedUpBlocks.Blocks[0].Block.View!.RootGameObject.GetComponent<DragAndDrop>()!;
@@ -67,7 +69,8 @@ public sealed partial class DragProcess
     /// <summary>What another pointer has made impossible is no longer offered, and the rest may have moved.</summary>
     public void FollowCanvas()
     {
-        snapCandidates.RemoveAll(target => !target.IsStillPossible);
+        var nesting = new NestingLimit(SnapBlockManager.Instance.GetAllSnapBlocks());
+        snapCandidates.RemoveAll(target => !target.IsStillPossible || !nesting.Allows(target.Candidate));
         foreach (var target in snapCandidates)
             target.Candidate.Position = target.Candidate.MainPair.Placed.VisualPosition;
     }
@@ -90,7 +93,7 @@ public sealed partial class DragProcess
         SnapSystemFacade.Instance.IsBlockExcludedFromSnapping(pair.Placed.SnapBlock)
         || SnapSystemFacade.Instance.IsBlockExcludedFromSnapping(pair.Dragged.SnapBlock);
 
-    private IEnumerable<SnapCandidate> RelevantSnapCandidates(IEnumerable<ISnapBlock> allSnapBlocks)
+    private IEnumerable<SnapCandidate> RelevantSnapCandidates(List<ISnapBlock> placedBlocks)
     {
         var edgePoints = pickedUpBlocks.EdgePoints;
         var canSnapAround = edgePoints.Exists(point => point.Attributes.Surface == SnapSurface.Inner);
@@ -98,7 +101,7 @@ public sealed partial class DragProcess
             && !(canSnapAround && SnapSystemConfiguration.DisallowMiddleSnapWhenAroundSnappable);
 
         var ends = new StripEnds();
-        foreach (var placed in allSnapBlocks.Where(block => !Holds(block)).SelectMany(block => block.SnapPoints))
+        foreach (var placed in placedBlocks.SelectMany(block => block.SnapPoints))
         {
             if (placed.AttachPoint is null)
                 continue;
