@@ -10,26 +10,15 @@ public sealed partial class PersistenceManager
     public void SaveMetaToDisk(PMetaData metaData, IProjectFolder folder, bool evenIfReadOnly)
     {
         if (MayWrite(folder, evenIfReadOnly))
-            folder.SaveText(PersistenceUtil.MetadataJsonFileName, SerializeToJson(metaData));
+            WholeSave.Write(folder, new Dictionary<string, string> { [PersistenceUtil.MetadataJsonFileName] = SerializeToJson(metaData) });
     }
 
-    /// <summary>
-    /// Writes all files or, when a record has no text, none. The program comes last: whatever stops the others, it finds
-    /// its blocks.
-    /// </summary>
+    /// <summary>Counts whole or not at all. One that fails or is cut off after it has begun to count is finished by the next load.</summary>
     /// <inheritdoc cref="SaveMetaToDisk"/>
     public void SaveProjectToDisk(PProject project, bool evenIfReadOnly)
     {
-        var folder = project.ProjectLocation;
-        if (!MayWrite(folder, evenIfReadOnly))
-            return;
-
-        foreach (var (path, json) in TextsOf(project).ToList())
-        {
-            if (Path.GetDirectoryName(path) is { Length: > 0 } subfolder)
-                folder.EnsureFolderExists(subfolder);
-            folder.SaveText(path, json);
-        }
+        if (MayWrite(project.ProjectLocation, evenIfReadOnly))
+            WholeSave.Write(project.ProjectLocation, TextsOf(project));
     }
 
     private static bool MayWrite(IProjectFolder folder, bool evenIfReadOnly)
@@ -39,18 +28,17 @@ public sealed partial class PersistenceManager
         return folder.SaveStrategy != SaveStrategy.NeverSave;
     }
 
-    private IEnumerable<(string Path, string Json)> TextsOf(PProject project)
+    private Dictionary<string, string> TextsOf(PProject project)
     {
+        var texts = new Dictionary<string, string>();
         if (project.metaData is { } metaData)
-            yield return (PersistenceUtil.MetadataJsonFileName, SerializeToJson(metaData));
-
-        foreach (var block in project.compositeBlockDefinitions)
-            yield return (PathOf(block) + "/" + PersistenceUtil.CompositeBlockDefJsonFileName, SerializeToJson(block));
-
+            texts[PersistenceUtil.MetadataJsonFileName] = SerializeToJson(metaData);
+        texts[PersistenceUtil.ProgramJsonFileName] = SerializeToJson(project.program);
         if (project.playCanvas is { } playCanvas)
-            yield return (PersistenceUtil.PlayCanvasJsonFileName, SerializeToJson(playCanvas));
-
-        yield return (PersistenceUtil.ProgramJsonFileName, SerializeToJson(project.program));
+            texts[PersistenceUtil.PlayCanvasJsonFileName] = SerializeToJson(playCanvas);
+        foreach (var block in project.compositeBlockDefinitions)
+            texts[PathOf(block) + "/" + PersistenceUtil.CompositeBlockDefJsonFileName] = SerializeToJson(block);
+        return texts;
     }
 
     private static string PathOf(PCompositeBlockDefinition block) => PersistenceUtil.CompositeBlockDefsFolderName + "/" + FolderNameOf(block);

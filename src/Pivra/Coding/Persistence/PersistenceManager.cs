@@ -74,6 +74,7 @@ public sealed partial class PersistenceManager
     {
         try
         {
+            WholeSave.Finish(folder);
             if (folder.LoadText(PersistenceUtil.MetadataJsonFileName, isRequired: false) is not { } json)
                 return null;
             if (jsonValidator.Validate(json, metaDataSchemaTitle, out var messages))
@@ -130,9 +131,9 @@ public sealed partial class PersistenceManager
     public PCompositeBlockDefinition LoadAndParseCompositeBlockDef(string typeName, ICompositeBlockFolder folder)
     {
         var json = folder.LoadText(PersistenceUtil.CompositeBlockDefJsonFileName, isRequired: true);
-        var definition = string.IsNullOrEmpty(json)
-            ? throw new FileNotFoundException("There is no block in " + folder, PersistenceUtil.CompositeBlockDefJsonFileName)
-            : JsonParser.Parser.DeserializeJson<PCompositeBlockDefinition>(json)!;
+        var definition = JsonParser.Parser.DeserializeJson<PCompositeBlockDefinition>(json ?? "") ?? throw new FileNotFoundException(
+            $"There is no block in {folder}. The file '{PersistenceUtil.CompositeBlockDefJsonFileName}' might be missing or corrupted.",
+            PersistenceUtil.CompositeBlockDefJsonFileName);
         definition.typeName = typeName;
         definition.folder = folder;
         definition.resourceScope = new ResourceScope();
@@ -154,17 +155,26 @@ public sealed partial class PersistenceManager
             throw new ProgramValidationException(upgrade.Message);
     }
 
-    /// <summary>Puts a file that can't be read aside, so that the next save doesn't write over it.</summary>
-    private PMetaData ReplaceMetaData(IProjectFolder folder)
+    private static PMetaData ReplaceMetaData(IProjectFolder folder)
     {
-        const string name = PersistenceUtil.MetadataJsonFileName;
-        if (IsWriteable(folder) && folder.FileExists(name))
-        {
-            folder.SaveBinaryData(name + PersistenceUtil.UnreadableFileEnding, folder.LoadBinaryData(name, isRequired: true)!);
-            folder.DeleteFile(name);
-        }
+        if (IsWriteable(folder) && folder.FileExists(PersistenceUtil.MetadataJsonFileName))
+            PutAside(folder, PersistenceUtil.MetadataJsonFileName);
 
         var now = PMetaData.Timestamp();
         return new PMetaData(now, now, new ProjectOptions().DisplayName, PersistenceUtil.DefaultThumbnailName, 0);
+    }
+
+    /// <summary>Keeps the next save from writing over a file that can't be understood, as far as the disk lets it.</summary>
+    private static void PutAside(IProjectFolder folder, string name)
+    {
+        try
+        {
+            folder.SaveBinaryData(name + PersistenceUtil.UnreadableFileEnding, folder.LoadBinaryData(name, isRequired: true) ?? []);
+            folder.DeleteFile(name);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Logger.Error($"The file '{name}' of {folder.DebugName} can be neither read nor put aside: {error.Message}");
+        }
     }
 }

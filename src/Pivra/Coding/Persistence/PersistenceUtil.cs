@@ -19,6 +19,9 @@ public static class PersistenceUtil
     public const string RecordedAudioFolderName = "RecordedAudio";
     public const string SchemaFileEnding = ".schema";
 
+    /// <summary>Only there while a save is under way, or after one was cut off: see <see cref="WholeSave"/>.</summary>
+    public const string UnfinishedSaveFileName = "unfinishedSave.json";
+
     /// <summary>Added to the name of a file that couldn't be read and was put aside.</summary>
     public const string UnreadableFileEnding = ".unreadable";
 

@@ -46,25 +46,98 @@ public sealed class PersistenceManagerTests : ProgramTest
         Assert.Equal(Status.NewestVersion, ProjectUpgrade.IsProjectOutdated(folder).Status);
     }
 
-    [Fact]
-    public void A_save_that_is_cut_off_anywhere_leaves_a_project_that_opens()
+    [Theory]
+    [InlineData("\"preferredStartupCanvas\": \"Play\"", "Play")]
+    [InlineData("\"preferredStartupCanvas\": \"Programming\"", "Programming Palette")]
+    [InlineData("\"preferredStartupCanvas\": \"Play\", \"activeStartupCanvases\": [\"Palette\"]", "Palette")]
+    [InlineData("", null)]
+    public void The_upgrade_keeps_the_canvas_that_the_project_starts_with(string choice, string? expected)
     {
-        var cuts = 0;
-        for (var isCut = true; isCut; cuts++)
+        var folder = Samples.Copy(World, "StopAtRed");
+        folder.SaveText("program.json", $$"""{ "mainCanvas": {}, "playCanvas": {}, {{choice}} }""");
+
+        ProjectUpgrade.UpgradeProject(folder);
+
+        Assert.Equal(expected?.Split(' ').Select(Enum.Parse<CanvasType>), Load(folder).program.activeStartupCanvases);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_save_that_is_cut_off_anywhere_counts_whole_or_not_at_all(bool tearsFile)
+    {
+        var folder = Samples.Copy(World, "SleepyCat");
+        var before = Samples.Read(folder.DebugName);
+        SaveChanged(folder, folder);
+        var after = Samples.Read(folder.DebugName);
+
+        var outcomes = "";
+        for (var (cut, isCut) = (0, true); isCut; cut++)
         {
-            var folder = Samples.Copy(World, "SleepyCat");
-            var project = Load(folder);
-            AddBlock(project, "new block");
-            project.program.mainCanvas.positionedSequences[0].PositionedObject.instructions.Add(new PInstruction("new block", null));
-            var cutOff = new PProject(project.metaData, CutOffFolder.Create(folder, cuts), project.program, new PPlayCanvas(), project.compositeBlockDefinitions);
-
-            isCut = Record.Exception(() => Manager.SaveProjectToDisk(cutOff, evenIfReadOnly: false)) is not null;
-
-            Assert.Equal(!isCut, Load(folder).UsesOperationInstance("new block"));
             folder.DeleteProject();
+            Samples.Copy(World, "SleepyCat");
+            isCut = Record.Exception(() => SaveChanged(folder, CutOffFolder.Create(folder, cut, tearsFile))) is IOException;
+
+            // The load that finishes the save is cut off as well.
+            _ = Record.Exception(() => Load(CutOffFolder.Create(folder, cut / 2, tearsFile)));
+            var isSaved = Load(folder).metaData!.name == "changed";
+
+            Assert.Equal(isSaved ? after : before, Samples.Read(folder.DebugName));
+            outcomes += isSaved ? "+" : "-";
         }
 
-        Assert.True(cuts > 5);
+        Assert.Matches(@"^-+\+{5,}$", outcomes);
+
+        static void SaveChanged(IProjectFolder source, IProjectFolder target)
+        {
+            var loaded = Load(source);
+            var project = new PProject(loaded.metaData, target, loaded.program, new PPlayCanvas(), loaded.compositeBlockDefinitions);
+            project.metaData!.name = "changed";
+            project.compositeBlockDefinitions[0].displayName = "changed";
+            AddBlock(project, "new block");
+            project.program.mainCanvas.positionedSequences[0].PositionedObject.instructions.Add(new PInstruction("new block", null));
+            Manager.SaveProjectToDisk(project, evenIfReadOnly: false);
+        }
+    }
+
+    [Fact]
+    public void A_save_that_was_cut_off_does_not_undo_a_later_one()
+    {
+        var folder = Samples.Copy(World, "StopAtRed");
+        var project = new PProject(new PMetaData("a", "b", "first", null, 0), CutOffFolder.Create(folder, 1), new PProgram(), null, null);
+        Assert.Throws<IOException>(() => Manager.SaveProjectToDisk(project, evenIfReadOnly: false));
+
+        Manager.SaveMetaToDisk(new PMetaData("a", "b", "second", null, 0), folder, evenIfReadOnly: false);
+
+        Assert.Equal("second", Load(folder).metaData!.name);
+        Assert.Empty(Load(folder).program.mainCanvas.positionedSequences);
+    }
+
+    [Theory]
+    [InlineData(" \n")]
+    [InlineData("null")]
+    [InlineData("\0\0\0\0")]
+    public void A_file_without_a_record_is_named(string text)
+    {
+        var folder = Samples.Copy(World, "StopAtRed");
+
+        folder.SaveText("CompositeBlocks/a/compositeBlock.json", text);
+        Assert.Contains("compositeBlock.json", Assert.Throws<FileNotFoundException>(() => Load(folder)).Message);
+
+        folder.SaveText("program.json", text);
+        Assert.Contains("program.json", Assert.Throws<ProgramValidationException>(() => Load(folder)).Message);
+    }
+
+    [Fact]
+    public void Metadata_that_the_disk_does_not_give_keeps_no_project_shut()
+    {
+        var folder = Samples.Copy(World, "StopAtRed");
+        using var locked = File.Open(Path.Combine(folder.DebugName, "metadata.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        LogManager.AddAppender(log);
+
+        Assert.Equal("New Project", Load(folder).metaData!.name);
+        Assert.Contains(log.Records, record => record.Level == LogLevel.ERROR && record.Text.Contains("metadata.json"));
+        Assert.True(folder.FileExists("metadata.json"));
     }
 
     [Fact]

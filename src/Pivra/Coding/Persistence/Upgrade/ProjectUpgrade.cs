@@ -21,10 +21,12 @@ public static class ProjectUpgrade
     public static ProjectUpgradeResponse UpgradeProject(IProjectFolder folder) => SplitPlayAndProgrammingCanvas(LoadProgram(folder), folder);
 
     /// <inheritdoc cref="IsProjectOutdated"/>
-    public static PProgram LoadProgram(IProjectFolder folder) =>
-        folder.LoadText(PersistenceUtil.ProgramJsonFileName, isRequired: true) is { Length: > 0 } text
-            ? JsonParser.Parser.DeserializeJson<PProgram>(text)!
-            : throw new ProgramValidationException("Unable to load program from disk. The file 'program.json' might be missing or corrupted.");
+    public static PProgram LoadProgram(IProjectFolder folder)
+    {
+        WholeSave.Finish(folder);
+        return JsonParser.Parser.DeserializeJson<PProgram>(folder.LoadText(PersistenceUtil.ProgramJsonFileName, isRequired: true) ?? "")
+            ?? throw new ProgramValidationException("Unable to load program from disk. The file 'program.json' might be missing or corrupted.");
+    }
 
     public static ProjectUpgradeResponse SplitPlayAndProgrammingCanvas(PProgram program, IProjectFolder folder)
     {
@@ -35,6 +37,7 @@ public static class ProjectUpgrade
         {
             folder.SaveText(PersistenceUtil.PlayCanvasJsonFileName, JsonParser.Parser.SerializeToJson(program.playCanvas));
             program.playCanvas = null;
+            program.ConvertPreferredStartupCanvas();
             folder.SaveText(PersistenceUtil.ProgramJsonFileName, JsonParser.Parser.SerializeToJson(program));
             return new(Status.NewestVersion, "Successful splitting play canvas into seperate file", folder);
         }
