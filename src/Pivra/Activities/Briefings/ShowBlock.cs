@@ -1,0 +1,8 @@
+namespace Halix;
+
+/// <summary>The moment at which a program enters or leaves a block whose name contains <see cref="blockName"/>.</summary>
+public sealed class ShowBlock
+{
+    public string blockName = "";
+    public EShowBlockState state;
+}

@@ -1,0 +1,3 @@
+namespace Halix;
+
+public sealed record DataStorageContent(ModelList Models, Configuration? Config);

@@ -1,0 +1,6 @@
+namespace Halix;
+
+public sealed class AndroidConfiguration : DataAsset
+{
+    public bool askPermisionsAtStartup;
+}
