@@ -77,6 +77,19 @@ public sealed class CanvasTests : ProgramTest
     }
 
     [Fact]
+    public void A_number_that_is_not_finite_comes_back_as_a_number()
+    {
+        var folder = Samples.Copy(World, "StopAtRed");
+        var canvas = new PCanvas([Strip(new PInstruction("DrivebaseBothSpeedTank", [float.NaN, float.NegativeInfinity]))], null, null);
+        PersistenceManager.Instance.SaveProjectToDisk(new PProject(null, folder, new PProgram(canvas, null, null, null), null, null), false);
+
+        var project = PersistenceManager.Instance.LoadProject(folder, false, failOnValidationError: true, failOnWarnings: true);
+
+        var block = ProjectDeserializer.InstanceForVisibleCanvas.CreateSequences(project.program.mainCanvas)[0]!;
+        Assert.Equal([float.NaN, float.NegativeInfinity], block.Parameters.Select(parameter => parameter.DefaultValueProvider.Value));
+    }
+
+    [Fact]
     public void Stored_comments_stay_while_they_are_not_shown()
     {
         var canvas = new PCanvas { positionedCommentBlocks = [new(new PCommentBlock("Comment", "id"), default)] };

@@ -8,10 +8,9 @@ namespace Programming.Persistence;
 
 public sealed class ProjectDeserializer(ISnapBlockWorld world) : IProjectDeserializer
 {
-    private static readonly ClassWide<ProjectDeserializer> Shared = new(() => new ProjectDeserializer(SnapSystemFacade.RealSnapBlockWorld));
-
     private const string LoadError = "Error when loading program";
 
+    private static readonly ClassWide<ProjectDeserializer> Shared = new(() => new ProjectDeserializer(SnapSystemFacade.RealSnapBlockWorld));
     private static readonly ILog Logger = LogManager.GetLogger<ProjectDeserializer>();
 
     public static ProjectDeserializer InstanceForVisibleCanvas => Shared.Value;
@@ -128,7 +127,7 @@ public sealed class ProjectDeserializer(ISnapBlockWorld world) : IProjectDeseria
         foreach (var (parameter, literal) in block.Parameters.Zip(record.literalParams ?? []))
         {
             if (literal is not null)
-                parameter.DefaultValueProvider.SetValue(literal);
+                parameter.DefaultValueProvider.SetValue(StoredLiteral.For(parameter.ParameterDefinition, literal));
         }
 
         foreach (var (parameter, plugged) in block.Parameters.Zip(record.blockParams ?? []))

@@ -43,7 +43,7 @@ public sealed partial class ProgramValidator
         try
         {
             if (literal is not null)
-                _ = new ProgramValue(definition.ValueType, literal);
+                _ = new ProgramValue(definition.ValueType, StoredLiteral.For(definition, literal));
         }
         catch (ArgumentException error)
         {
