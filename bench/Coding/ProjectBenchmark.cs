@@ -43,8 +43,14 @@ public class ProjectBenchmark
         return ProjectDeserializer.InstanceForVisibleCanvas.CreateSequences(loaded.program.mainCanvas).Count;
     }
 
+    /// <summary>Changes metadata and program first, since files that stay the same aren't written.</summary>
     [Benchmark]
-    public void Save() => PersistenceManager.Instance.SaveProjectToDisk(project, evenIfReadOnly: false);
+    public void Save()
+    {
+        project.metaData!.paletteLevel ^= 1;
+        project.program.autoPlayOnStartup ^= true;
+        PersistenceManager.Instance.SaveProjectToDisk(project, evenIfReadOnly: false);
+    }
 
     private static PInstruction MakeBlock(int index)
     {
