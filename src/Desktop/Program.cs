@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Engine.Files;
 using Engine.Objects;
 using Engine.Platform;
+using Engine.Sound.Devices;
 using Engine.Windows;
 using Pivra;
 using StandIns;
@@ -35,6 +36,7 @@ static void Run(Options options)
         Resources = AppResources.Load(),
     });
     using var system = new WindowSystem(name, world.Resources.Load<Texture>("AppIcon") as VectorTexture);
+    using var soundCard = new SoundCard(world);
 
     // The window comes first, so that the app measures the screen that it really has.
     var app = new WindowPlan(name, new(1280, 800), Least: new(800, 500));

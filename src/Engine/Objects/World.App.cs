@@ -37,6 +37,7 @@ public sealed partial class World
             return;
         IsPaused = isPaused;
         Tell(component => component.OnAppPaused(isPaused));
+        sound?.Card?.FollowPause();
         SavePreferences();
     }
 

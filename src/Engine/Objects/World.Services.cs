@@ -2,6 +2,7 @@ using Engine.Files;
 using Engine.Platform;
 using Engine.Preferences;
 using Engine.Resources;
+using Engine.Sound;
 using Engine.Web;
 
 namespace Engine.Objects;
@@ -12,6 +13,7 @@ public sealed partial class World
     private string? ownFolder;
     private IPreferences? preferences;
     private IPreferences? secrets;
+    private SoundSystem? sound;
 
     /// <summary>The device that the app runs on. The window keeps its screen up to date.</summary>
     public PlatformIdentity Platform
@@ -39,6 +41,9 @@ public sealed partial class World
     public WebAccess Web { get; }
 
     public Browser Browser => field ??= new Browser(Log);
+
+    /// <summary>What the world plays and hears.</summary>
+    public SoundSystem Sound => sound ??= new SoundSystem(this);
 
     private void SavePreferences()
     {

@@ -74,6 +74,7 @@ public sealed partial class World : IDisposable
     {
         background.Settle();
         Clock.BeginFrame();
+        sound?.RunFrame();
         Log.RaiseQueued();
         Scenes.RunFrame();
         TellOfNewScreen();

@@ -1,3 +1,5 @@
+using Engine.Sound;
+
 namespace Engine.Resources;
 
 /// <summary>
@@ -12,6 +14,7 @@ public sealed class ResourceLibrary
     public ResourceLibrary()
     {
         Kinds.Add(ReadText, ".txt", ".json", ".xml", ".csv");
+        Kinds.Add(ReadSound, ".ogg", ".wav", ".mp3");
         PictureFiles.AddTo(Kinds);
     }
 
@@ -50,6 +53,8 @@ public sealed class ResourceLibrary
     public T? LoadFirst<T>(string path) where T : class => AtAndUnder<T>(path).FirstOrDefault();
 
     private static TextResource ReadText(string file) => new(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
+
+    private static AudioClip ReadSound(string file) => AudioClip.Packaged(() => File.ReadAllBytes(file), Path.GetFileNameWithoutExtension(file));
 
     private IEnumerable<T> AtAndUnder<T>(string path) where T : class
     {

@@ -1,0 +1,110 @@
+using Engine.Sound.Decoding;
+
+namespace Engine.Sound;
+
+/// <summary>
+/// The samples of a clip. Those of a packaged file come piece by piece, on whichever thread asks for them, so that
+/// music can begin long before its end is decoded.
+/// </summary>
+internal sealed class ClipData
+{
+    private const int FramesAtATime = 4096;
+
+    /// <summary>Far beyond full scale, and far from where sums overflow.</summary>
+    private const float Loudest = 1000;
+
+    private readonly Lock gate = new();
+    private readonly Func<byte[]>? readFile;
+    private SoundFile? file;
+    private volatile bool isOpen;
+    private volatile int readyFrames;
+    private int isInBackground;
+
+    public ClipData(int channels, int frequency, float[] samples)
+    {
+        (Channels, Frequency, Samples) = (channels, frequency, samples);
+        readyFrames = Frames = samples.Length / channels;
+        isOpen = true;
+    }
+
+    public ClipData(Func<byte[]> readFile) => this.readFile = readFile;
+
+    /// <summary>From then on its format and its length are known. A file that can't be read has no frames.</summary>
+    public bool IsOpen => isOpen;
+
+    public int Channels { get; private set; } = 1;
+
+    public int Frequency { get; private set; } = 1;
+
+    public int Frames { get; private set; }
+
+    public float[] Samples { get; private set; } = [];
+
+    public int ReadyFrames => readyFrames;
+
+    public bool IsComplete => isOpen && readyFrames == Frames;
+
+    /// <summary>Why the file couldn't be read to its end.</summary>
+    public string? Error { get; private set; }
+
+    /// <summary>One sample that is no number would silence every effect behind it for good.</summary>
+    public static float Sane(float sample) => float.IsNaN(sample) ? 0 : Math.Clamp(sample, -Loudest, Loudest);
+
+    public ClipData Opened() => DecodedUpTo(0);
+
+    public ClipData Completed() => DecodedUpTo(int.MaxValue);
+
+    public ClipData DecodedUpTo(int frames)
+    {
+        while (!isOpen || readyFrames < Math.Min(frames, Frames))
+        {
+            lock (gate)
+                DecodeMore();
+        }
+
+        return this;
+    }
+
+    public void DecodeInBackground()
+    {
+        if (!IsComplete && Interlocked.Exchange(ref isInBackground, 1) == 0)
+            Task.Run(Completed);
+    }
+
+    private void DecodeMore()
+    {
+        try
+        {
+            if (!isOpen)
+                Open();
+            else if (readyFrames < Frames)
+                ReadPiece();
+        }
+        catch (Exception error) when (error is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            Error = error.Message;
+            readyFrames = Frames;
+        }
+
+        isOpen = true;
+        if (!IsComplete)
+            return;
+        file?.Dispose();
+        file = null;
+    }
+
+    private void Open()
+    {
+        file = SoundFile.Open(readFile!());
+        Samples = file.Frames is { } frames ? new float[frames * file.Channels] : file.ReadToEnd();
+        (Channels, Frequency, Frames) = (file.Channels, file.Frequency, Samples.Length / file.Channels);
+        readyFrames = file.Frames is null ? Frames : 0;
+    }
+
+    private void ReadPiece()
+    {
+        var wanted = Math.Min(FramesAtATime, Frames - readyFrames);
+        var read = file!.Read(Samples.AsSpan(readyFrames * Channels, wanted * Channels)) / Channels;
+        readyFrames = read > 0 ? readyFrames + read : Frames;
+    }
+}

@@ -1,0 +1,137 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Engine.Objects;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Sound.Devices;
+
+/// <summary>
+/// Joins a world to the machine's default loudspeaker and microphone, as far as there are any, and follows them as they
+/// come and go.
+/// </summary>
+public sealed unsafe class SoundCard : IDisposable
+{
+    private const float SecondsBetweenLooks = 1;
+
+    private readonly World world;
+    private readonly SoundSystem sound;
+    private readonly SystemMicrophone microphone;
+    private readonly float[] block = new float[512 * SoundSystem.Channels];
+    private GCHandle self;
+    private SDL_AudioStream* output;
+    private (int Outputs, int Inputs) devices;
+    private float sinceLastLook;
+
+    public SoundCard(World world)
+    {
+        this.world = world;
+        sound = world.Sound;
+        microphone = new SystemMicrophone(sound);
+
+        // About 12 ms: a sound follows a tap at once, and the machine still has time for other things.
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8);
+        // Without a window nobody would read the event that Ctrl+C is turned into.
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            return;
+
+        self = GCHandle.Alloc(this);
+        sound.Card = this;
+        devices = ListDevices();
+        FollowDevices();
+    }
+
+    /// <summary>Whether the mix goes to a loudspeaker.</summary>
+    public bool IsPlaying => output != null;
+
+    public void Dispose()
+    {
+        if (sound.Card != this)
+            return;
+
+        sound.Card = null;
+        if (sound.Microphone.Device == microphone)
+            sound.Microphone.Device = null;
+        SDL_DestroyAudioStream(output);
+        output = null;
+        self.Free();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    internal void FollowPause() => microphone.FollowPause();
+
+    internal void LookForDevices(float seconds)
+    {
+        if ((sinceLastLook += seconds) < SecondsBetweenLooks)
+            return;
+
+        sinceLastLook = 0;
+        var found = ListDevices();
+        if (found == devices)
+            return;
+
+        var hadMicrophone = sound.Microphone.IsPresent;
+        devices = found;
+        FollowDevices();
+        if (hadMicrophone == sound.Microphone.IsPresent)
+            sound.RaiseDevicesChanged();
+    }
+
+    /// <summary>For each kind a number that changes with its devices; 0 for none.</summary>
+    private static (int Outputs, int Inputs) ListDevices()
+    {
+        int count;
+        var outputs = Fingerprint(SDL_GetAudioPlaybackDevices(&count), &count);
+        return (outputs, Fingerprint(SDL_GetAudioRecordingDevices(&count), &count));
+    }
+
+    private static int Fingerprint(SDL_AudioDeviceID* ids, int* count)
+    {
+        var sum = 0;
+        for (var i = 0; ids != null && i < *count; i++)
+            sum += (int)ids[i];
+        SDL_free((nint)ids);
+        return sum;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void OnHungry(nint card, SDL_AudioStream* stream, int bytesWanted, int bytesInAll) =>
+        ((SoundCard)GCHandle.FromIntPtr(card).Target!).Feed(stream, bytesWanted);
+
+    private void FollowDevices()
+    {
+        if (output == null && devices.Outputs != 0)
+            OpenOutput();
+        sound.Microphone.Device = devices.Inputs != 0 ? microphone : null;
+    }
+
+    private void OpenOutput()
+    {
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = SoundSystem.Channels, freq = SoundSystem.SampleRate };
+        output = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &OnHungry, GCHandle.ToIntPtr(self));
+        if (output != null)
+            SDL_ResumeAudioStreamDevice(output);
+    }
+
+    /// <summary>On the device's thread, which no exception may reach.</summary>
+    private void Feed(SDL_AudioStream* stream, int bytesWanted)
+    {
+        try
+        {
+            for (var bytes = block.Length * sizeof(float); bytesWanted > 0; bytesWanted -= bytes)
+            {
+                if (sound.IsHeld)
+                    Array.Clear(block);
+                else
+                    sound.Mix.Render(block);
+                fixed (float* first = block)
+                    SDL_PutAudioStreamData(stream, (nint)first, bytes);
+            }
+        }
+        catch (Exception error)
+        {
+            world.Log.Write(error);
+        }
+    }
+}

@@ -1,0 +1,20 @@
+namespace Engine.Sound;
+
+/// <summary>What can be set on a mixer group.</summary>
+public enum MixerParameter
+{
+    /// <summary>In decibels, from −80, which is silence, to 20.</summary>
+    Volume,
+
+    /// <summary>From 0 to 1.</summary>
+    Echo,
+
+    /// <summary>Seconds from one repeat to the next, up to 1.</summary>
+    EchoDelay,
+
+    /// <summary>From 0 to 1.</summary>
+    Distortion,
+
+    /// <summary>The factor of all frequencies, from 0.5 to 2. The sound keeps its length.</summary>
+    PitchShift,
+}
