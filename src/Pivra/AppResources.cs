@@ -1,3 +1,4 @@
+using Pivra.Audio;
 using Pivra.Framework;
 using Programming;
 
@@ -25,6 +26,7 @@ public static class AppResources
     [
         FrameworkBlueprints.List(),
         CodingBlueprints.List(),
+        AudioBlueprints.List(),
     ];
 
     internal static void RegisterScenes(SceneList scenes)

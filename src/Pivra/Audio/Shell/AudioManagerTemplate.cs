@@ -1,0 +1,26 @@
+namespace Halix;
+
+/// <summary>The audio manager with its two controllers and its mixer. It outlives the scene that makes it.</summary>
+internal static class AudioManagerTemplate
+{
+    private static readonly Template Source = new("AudioSource", made => made.AddComponent<CAudioSource>());
+
+    public static void Build(EngineObject home)
+    {
+        var mixer = new AudioMixer(home.World);
+        home.AddComponent<AudioManager>(made =>
+        {
+            made.MasterMixer = mixer;
+            made.MusicAudioController = AddController(home, mixer, EAudioType.Music, fadeSeconds: 1.5f);
+            made.SfxAudioController = AddController(home, mixer, EAudioType.SFX, fadeSeconds: 0.3f);
+        });
+    }
+
+    private static AudioController AddController(EngineObject home, AudioMixer mixer, EAudioType type, float fadeSeconds)
+    {
+        var name = type.ToString();
+        mixer.Expose(name + "Volume", mixer.AddGroup(name), MixerParameter.Volume);
+        return home.World.CreateObject(name, home.Transform).AddComponent<AudioController>(
+            made => (made.Type, made.StandardFadeDuration, made.SourceTemplate) = (type, fadeSeconds, Source));
+    }
+}

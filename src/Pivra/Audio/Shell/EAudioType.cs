@@ -1,0 +1,7 @@
+namespace Halix;
+
+public enum EAudioType : byte
+{
+    SFX = 0,
+    Music = 1,
+}
