@@ -69,4 +69,23 @@ public sealed class AudioManager : SceneSingleton<AudioManager>
         if (Transform.Parent is null)
             Object.KeepAcrossScenes();
     }
+
+    protected override void OnFirstUpdate()
+    {
+        Prefs.onMusicChanged += SetMusicVolume;
+        Prefs.onSFXChanged += SetSfxVolume;
+        SetMusicVolume(Prefs.GetMusicVolume());
+        SetSfxVolume(Prefs.GetSFXVolume());
+    }
+
+    protected override void OnDestroyed()
+    {
+        Prefs.onMusicChanged -= SetMusicVolume;
+        Prefs.onSFXChanged -= SetSfxVolume;
+        base.OnDestroyed();
+    }
+
+    private void SetMusicVolume(float volume) => MusicAudioController?.SetVolume(volume);
+
+    private void SetSfxVolume(float volume) => SfxAudioController?.SetVolume(volume);
 }
