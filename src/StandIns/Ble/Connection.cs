@@ -38,6 +38,8 @@ internal sealed class Connection : ILink
 
     public ConnectionState State { get; private set; }
 
+    public int LargestWrite => mtu - HeaderOfWrite;
+
     public void Send(Packet packet) => outgoing.Enqueue((packet, clock.RealTime + peripheral.Radio.Delay));
 
     public void Notify(string service, string characteristic, ReadOnlySpan<byte> data)
@@ -53,7 +55,7 @@ internal sealed class Connection : ILink
     }
 
     public void TellWriteSize(string service, string characteristic) =>
-        events.WriteMtuSize(peripheral.Id, service, characteristic, mtu - HeaderOfWrite);
+        events.WriteMtuSize(peripheral.Id, service, characteristic, LargestWrite);
 
     public void Step()
     {
@@ -109,7 +111,7 @@ internal sealed class Connection : ILink
 
     private void Transmit()
     {
-        while (outgoing.TryPeek(out var next) && next.DueAt <= clock.RealTime)
+        while (!peripheral.IsBusy && outgoing.TryPeek(out var next) && next.DueAt <= clock.RealTime)
         {
             var packet = outgoing.Dequeue().Packet;
             if (peripheral.Radio.DropsPackets || !peripheral.Receive(packet.Service, packet.Characteristic, packet.Data))

@@ -8,6 +8,9 @@ public interface IPeripheral
 
     RadioFaults Radio { get; }
 
+    /// <summary>For as long as it is, packets for it wait in the phone.</summary>
+    bool IsBusy { get; }
+
     /// <returns>What it calls out, or null while it is silent: switched off, restarting or connected.</returns>
     Advertisement? Advertise();
 

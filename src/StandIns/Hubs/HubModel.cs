@@ -16,6 +16,7 @@ public sealed record HubModel
         Name = "Hub64",
         SystemType = 0x40,
         Firmware = new Version(1, 0, 0, 224),
+        OldFirmware = new Version(1, 0, 0, 140),
         BuiltIn =
         [
             (A, IoType.BuiltInTachoMotor), (B, IoType.BuiltInTachoMotor), (Light, IoType.ColorLight), (TiltSensor, IoType.BuiltInTiltSensor),
@@ -75,6 +76,9 @@ public sealed record HubModel
 
     /// <summary>What a new one runs.</summary>
     public required Version Firmware { get; init; }
+
+    /// <summary>What one runs that has lain on a shelf for years.</summary>
+    public Version OldFirmware { get; init; } = new(0, 9, 0, 0);
 
     /// <summary>Whether it takes new firmware over its usual connection, without a boot loader.</summary>
     public bool UpdatesWhileConnected { get; init; }

@@ -69,8 +69,7 @@ internal sealed class HubSession : ISession
                 alerts.Answer(ref message);
                 break;
             case MessageType.BootMode when message.Rest.SequenceEqual(BootWord):
-                Announce(HubAction.WillGoIntoBootMode);
-                hub.GoIntoBootMode();
+                GoIntoBootMode();
                 break;
             case MessageType.PortInformationRequest:
                 describer.Describe(Ports[message.Byte()], (PortInformation)message.Byte());
@@ -95,6 +94,17 @@ internal sealed class HubSession : ISession
             default:
                 throw new BadMessageException(ErrorKind.CommandNotRecognized);
         }
+    }
+
+    private void GoIntoBootMode()
+    {
+        if (!hub.State.Update.Admit())
+            return;
+        if (hub.State.Update.TakeRefusal())
+            throw new BadMessageException();
+
+        Announce(HubAction.WillGoIntoBootMode);
+        hub.GoIntoBootMode();
     }
 
     private void Act(HubAction action)

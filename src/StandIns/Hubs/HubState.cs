@@ -2,6 +2,7 @@ using Engine.Drawing;
 using StandIns.Ble;
 using StandIns.Hubs.Devices;
 using StandIns.Hubs.Motors;
+using StandIns.Hubs.Updates;
 
 namespace StandIns.Hubs;
 
@@ -15,6 +16,8 @@ public sealed class HubState
 
     /// <summary>What runs on it. Another one takes effect at the next connection.</summary>
     public required Version Firmware { get; set; }
+
+    public FirmwareUpdate Update { get; } = new();
 
     public bool IsButtonPressed { get; set; }
 

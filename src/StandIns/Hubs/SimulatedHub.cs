@@ -2,6 +2,7 @@ using StandIns.Ble;
 using StandIns.Hubs.Devices;
 using StandIns.Hubs.Messages;
 using StandIns.Hubs.Motors;
+using StandIns.Hubs.Updates;
 
 namespace StandIns.Hubs;
 
@@ -16,6 +17,7 @@ public sealed class SimulatedHub : IPeripheral
     private const byte HasPorts = 2;
 
     private const int Black = 0;
+    private const int Purple = 2;
     private const int Blue = 3;
     private const int White = 10;
 
@@ -23,6 +25,7 @@ public sealed class SimulatedHub : IPeripheral
     private readonly MessageWriter writer;
     private ILink? link;
     private ISession? session;
+    private OverTheAirService? overTheAir;
     private HubMode mode = HubMode.Running;
     private HubMode? modeAfterConnection;
     private double pause;
@@ -54,9 +57,13 @@ public sealed class SimulatedHub : IPeripheral
 
     RadioFaults IPeripheral.Radio => State.Radio;
 
+    bool IPeripheral.IsBusy => State.Update.IsBusy;
+
     internal string FactoryName { get; }
 
-    private GattAddress Address => mode == HubMode.BootLoader ? GattAddress.BootLoader : GattAddress.Hub;
+    private bool IsBootLoader => mode == HubMode.BootLoader;
+
+    private GattAddress Address => IsBootLoader ? GattAddress.BootLoader : GattAddress.Hub;
 
     /// <returns>None when nothing is plugged in there.</returns>
     public IoType? FindPlugged(Socket socket) => devices.GetValueOrDefault(socket)?.Kind.Type;
@@ -100,6 +107,23 @@ public sealed class SimulatedHub : IPeripheral
         Leave(HubMode.Off);
     }
 
+    /// <summary>Restarts with a firmware for which there is an update.</summary>
+    public void InstallOldFirmware()
+    {
+        Install(Model.OldFirmware);
+        State.Update.Enter(UpdateStage.None);
+        RestartIfOn();
+    }
+
+    /// <summary>Leaves it as an update does that breaks off.</summary>
+    public void GetStuckInBootLoader()
+    {
+        if (Model.UpdatesWhileConnected)
+            throw new InvalidOperationException($"{Model.Name} has no boot loader. Plan a mishap for its update instead.");
+        Erase();
+        RestartIfOn();
+    }
+
     Advertisement? IPeripheral.Advertise()
     {
         if (!IsOn || IsConnected || pause > 0)
@@ -110,17 +134,20 @@ public sealed class SimulatedHub : IPeripheral
     void IPeripheral.Connected(ILink newLink)
     {
         link = newLink;
-        Shine(Blue);
-        session = mode == HubMode.BootLoader ? new BootLoaderSession(this, Send) : new HubSession(this, writer, devices.Values);
+        Shine(IsBootLoader ? Purple : Blue);
+        session = IsBootLoader ? new BootLoaderSession(this, Send) : new HubSession(this, writer, devices.Values);
+        overTheAir = Model.UpdatesWhileConnected ? new OverTheAirService(this, newLink) : null;
     }
 
     void IPeripheral.Disconnected()
     {
         link = null;
         session = null;
+        overTheAir = null;
+        State.Update.ConnectionEnded(IsBootLoader);
         foreach (var motor in State.Motors.Values)
             motor.Stop(EndState.Coast);
-        Shine(White);
+        ShineAlone();
         if (modeAfterConnection is { } next)
             Enter(next);
     }
@@ -128,7 +155,7 @@ public sealed class SimulatedHub : IPeripheral
     bool IPeripheral.Receive(string service, string characteristic, ReadOnlySpan<byte> data)
     {
         if (!Address.Matches(service, characteristic))
-            return false;
+            return overTheAir?.Receive(service, characteristic, data) ?? false;
         session?.Receive(data);
         return true;
     }
@@ -136,8 +163,11 @@ public sealed class SimulatedHub : IPeripheral
     void IPeripheral.Advance(double seconds)
     {
         pause = Math.Max(0, pause - seconds);
-        if (modeAfterConnection != null && pause == 0)
+        if ((modeAfterConnection != null && pause == 0) || State.Update.IsLinkCut)
             link?.Close();
+        if (pause == 0 && mode == HubMode.Running && State.Update.Stage == UpdateStage.Loaded)
+            State.Update.Enter(UpdateStage.None);
+        State.Update.Advance(seconds);
         for (var i = 0; i < State.Motors.Count; i++)
             State.Motors.GetValueAtIndex(i).Advance(seconds);
         session?.Advance();
@@ -151,6 +181,26 @@ public sealed class SimulatedHub : IPeripheral
     {
         if (!Model.UpdatesWhileConnected)
             Leave(HubMode.BootLoader);
+    }
+
+    /// <summary>Its name and its network's number lie in the flash too.</summary>
+    internal void Erase()
+    {
+        State.Update.IsErased = true;
+        State.Name = FactoryName;
+        State.NetworkId = 0;
+    }
+
+    internal void Install(Version firmware)
+    {
+        State.Update.IsErased = false;
+        State.Firmware = firmware;
+    }
+
+    private void RestartIfOn()
+    {
+        if (IsOn)
+            Restart();
     }
 
     /// <summary>Leaves the app a moment to end the connection itself.</summary>
@@ -168,11 +218,15 @@ public sealed class SimulatedHub : IPeripheral
 
     private void Enter(HubMode next)
     {
-        mode = next;
+        mode = next == HubMode.Running && State.Update.IsErased ? HubMode.BootLoader : next;
         modeAfterConnection = null;
         pause = TimeToStart;
-        Shine(IsOn ? White : Black);
+        if (mode != HubMode.Running || State.Update.Stage != UpdateStage.Loaded)
+            State.Update.Enter(IsBootLoader ? UpdateStage.Waiting : UpdateStage.None);
+        ShineAlone();
     }
+
+    private void ShineAlone() => Shine(IsBootLoader ? Purple : IsOn ? White : Black);
 
     private void Shine(int color)
     {
@@ -192,5 +246,5 @@ public sealed class SimulatedHub : IPeripheral
         return data;
     }
 
-    private void Send(ReadOnlySpan<byte> message) => link?.Notify(Address.Service, Address.Characteristic, message);
+    private void Send(ReadOnlySpan<byte> message) => Address.Notify(link, message);
 }

@@ -14,7 +14,6 @@ namespace Pivra.Tests.Device;
 public abstract class HubTest : AppTest
 {
     private readonly RecordingAppender log = new();
-    private readonly BlePlugin plugin;
 
     /// <param name="resources"><see cref="AppResources.Load"/> where the test needs what ships with the app.</param>
     protected HubTest(HubModel? model = null, ResourceLibrary? resources = null)
@@ -24,8 +23,8 @@ public abstract class HubTest : AppTest
         LogManager.RootLevel = LogLevel.DEBUG;
         LogManager.AddAppender(log);
         Hub.State.Radio.Delay = 0.04;
-        plugin = new BlePlugin(World, new Phone()) { Peripherals = { Hub } };
-        plugin.CommandTaken += line =>
+        Plugin = new BlePlugin(World, new Phone()) { Peripherals = { Hub } };
+        Plugin.CommandTaken += line =>
         {
             if (line.Split('|') is ["SendPacket", _, HubUuids.V3_SERVICE, _, var data, ..])
                 Sent.Add(KivoMessage.parse(Convert.FromBase64String(data)));
@@ -35,6 +34,8 @@ public abstract class HubTest : AppTest
     }
 
     protected SimulatedHub Hub { get; }
+
+    protected BlePlugin Plugin { get; }
 
     /// <summary>What the app has sent to the hub.</summary>
     protected List<KivoMessage> Sent { get; } = [];

@@ -97,8 +97,7 @@ public sealed class KivoDeviceManagerTests : DeviceTest
     [Theory]
     [InlineData("a:B", 0, "Invalid firmware image data")]
     [InlineData("a:C", 1, "The device \"a:C\" cannot be found.")]
-    [InlineData("a:B", 1, "No firmware upgrade can run yet.")]
-    public void No_hub_gets_new_firmware(string id, int imageLength, string reason)
+    public void An_update_needs_an_image_and_a_hub(string id, int imageLength, string reason)
     {
         Appear();
         Manager.OnDeviceFlashFailed += (code, text) => events.Add($"{code}: {text}");

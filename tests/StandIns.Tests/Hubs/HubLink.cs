@@ -19,6 +19,8 @@ internal sealed class HubLink : ILink
         this.hub.Connected(this);
     }
 
+    public int LargestWrite => 20;
+
     /// <summary>What the hub has said since this was last asked.</summary>
     public string[] Heard
     {

@@ -1,4 +1,5 @@
 using Kivo.Logger;
+using Pivra;
 using Pivra.Ble;
 
 namespace KivoDeviceSDK;
@@ -45,7 +46,7 @@ public abstract partial class AbstractKivoDevice(IBleDevice bleDevice) : IKivoDe
     public KivoVirtualServiceManager? VirtualServiceManger { get; protected set; }
 
     /// <summary>None for hubs that take new firmware through their boot loader.</summary>
-    public IOADClient? OADClient { get; protected set; }
+    public IOADClient? OADClient { get; private set; }
 
     public abstract bool IsBootLoader { get; }
 
@@ -107,6 +108,7 @@ public abstract partial class AbstractKivoDevice(IBleDevice bleDevice) : IKivoDe
 
         VirtualServiceManger?.Unsubscribe();
         VirtualServiceManger = null;
+        DropOADClient();
     }
 
     /// <summary>Hears no more of the BLE device, and ends the connection without waiting for its word.</summary>
@@ -198,7 +200,20 @@ public abstract partial class AbstractKivoDevice(IBleDevice bleDevice) : IKivoDe
     {
         ManufacturerDataUpdated(bleDevice.ManufacturerData);
         if (HubType != DeviceType.Hub67)
-            OADClient = null;
+        {
+            DropOADClient();
+        }
+        else if (OADClient == null)
+        {
+            OADClient = new OADClient(bleDevice, App.World.Clock);
+            Logger.Debug("TIOADClient created");
+        }
+    }
+
+    private void DropOADClient()
+    {
+        OADClient?.Dispose();
+        OADClient = null;
     }
 
     private void UpdateConnectionState()

@@ -10,6 +10,7 @@ public interface IKivoDeviceManager
 
     event Action<IKivoDevice, DeviceDisconnectReason>? OnDeviceDisconnected;
 
+    /// <summary>Every update ends with Idle. One that gets there without FlashingCompleted has failed, told or not.</summary>
     event Action<DeviceFlashState>? OnDeviceFlashStateUpdated;
 
     /// <summary>New firmware didn't make it onto a hub. Tells why in words.</summary>

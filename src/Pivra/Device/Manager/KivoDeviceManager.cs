@@ -8,7 +8,7 @@ namespace KivoDeviceSDK;
 /// The device layer's one manager. It lives on an object of its own that outlives scenes, on which all timed work of the
 /// layer runs.
 /// </summary>
-public sealed class KivoDeviceManager : Component, IKivoDeviceManager
+public sealed partial class KivoDeviceManager : Component, IKivoDeviceManager
 {
     private static readonly ILog Logger = LogManager.GetLogger<KivoDeviceManager>();
     private static readonly ClassWide<KivoDeviceManager?> TheInstance = new();
@@ -45,24 +45,6 @@ public sealed class KivoDeviceManager : Component, IKivoDeviceManager
         BuildConfig.SDK_GIT_HEAD_HASH,
         BuildConfig.SDK_TESTED_WITH_V2_FIRMWARE_VERSION,
         BuildConfig.SDK_TESTED_WITH_V3_FIRMWARE_VERSION);
-
-    public event Action<FlashErrorCode, string>? OnDeviceFlashFailed;
-
-    /// <summary>Never raised as long as no update can run.</summary>
-    public event Action<DeviceFlashState>? OnDeviceFlashStateUpdated
-    {
-        add { }
-        remove { }
-    }
-
-    /// <inheritdoc cref="OnDeviceFlashStateUpdated"/>
-    public event Action<float>? OnFlashProgressPercentageUpdated
-    {
-        add { }
-        remove { }
-    }
-
-    public DeviceFlashState FlashState => GetCurrentFlashState();
 
     public static void Initialize()
     {
@@ -165,32 +147,6 @@ public sealed class KivoDeviceManager : Component, IKivoDeviceManager
 
     public void RequestDeviceToDisconnect(IKivoDevice device) =>
         Ask<KivoDevice>(device, "RequestDeviceToDisconnect", static hub => hub.RequestToDisconnect());
-
-    public DeviceFlashState GetCurrentFlashState() => DeviceFlashState.Idle;
-
-    public void FlashFirmware(
-        string deviceID,
-        FlashCompletionAction completionAction,
-        byte[]? firmwareImage,
-        DeviceSystemType systemType,
-        int systemDeviceNumber)
-    {
-        if (firmwareImage is not { Length: > 0 })
-        {
-            Logger.Error("Firmware data is null or empty, ignoring call to start flashing");
-            OnDeviceFlashFailed?.Invoke(FlashErrorCode.General, "Invalid firmware image data");
-        }
-        else if (deviceListTracker.FindKivoDevice(deviceID) == null)
-        {
-            Logger.Error($"Can't flash unknown device: {deviceID}");
-            OnDeviceFlashFailed?.Invoke(FlashErrorCode.General, $"The device \"{deviceID}\" cannot be found.");
-        }
-        else
-        {
-            Logger.Error("No firmware upgrade can run yet.");
-            OnDeviceFlashFailed?.Invoke(FlashErrorCode.General, "No firmware upgrade can run yet.");
-        }
-    }
 
     private void OnBleBridgeInitialized(InitializationEventArgs started)
     {

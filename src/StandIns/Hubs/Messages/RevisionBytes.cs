@@ -18,6 +18,11 @@ internal static class RevisionBytes
         target[3] = (byte)(version.Major << 4 | version.Minor);
     }
 
+    public static Version Read(ReadOnlySpan<byte> source) => new(
+        source[3] >> 4, source[3] & 0x0F, FromDecimalDigits(source[2]), FromDecimalDigits(BinaryPrimitives.ReadUInt16LittleEndian(source)));
+
+    private static int FromDecimalDigits(int digits) => digits == 0 ? 0 : FromDecimalDigits(digits >> 4) * 10 + (digits & 0x0F);
+
     private static int ToDecimalDigits(int number) =>
         int.Parse(number.ToString(CultureInfo.InvariantCulture), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture);
 }

@@ -1,0 +1,3 @@
+namespace KivoDeviceSDK;
+
+public interface IOADSection;
