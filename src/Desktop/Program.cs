@@ -8,7 +8,9 @@ using Engine.Platform;
 using Engine.Sound.Devices;
 using Engine.Windows;
 using Pivra;
+using Programming.Internal;
 using StandIns;
+using StandIns.Hubs.Updates;
 
 const string name = "Pivra";
 
@@ -46,6 +48,7 @@ static void Run(Options options)
 
     App.Start(world);
     var kit = new SimulatedKit(world);
+    DeviceFirmwareManager.HandIn(FirmwareImage.Shipped);
     OpenFirstScreen(world, options);
     if (options.HasHubWindow)
         kit.SwitchOnInWindow(system, loop, row[1]);

@@ -33,6 +33,9 @@ public sealed class WebRequest : IOperation, IDisposable
 
     public bool FollowsRedirects { get; set; } = true;
 
+    /// <summary>A longer answer is broken off, with an error.</summary>
+    public int MostBytes { get; set; } = int.MaxValue;
+
     public bool IsDone => Volatile.Read(ref outcome) != null;
 
     /// <summary>The share of the answer that has come, 1 when done. It stays 0 while nobody knows how long that is.</summary>
@@ -98,6 +101,7 @@ public sealed class WebRequest : IOperation, IDisposable
 
     private async Task<byte[]> Read(Stream body, long? length)
     {
+        ThrowIfTooLong(length ?? 0);
         var buffer = new byte[body.CanSeek ? body.Length : FirstBuffer];
         var count = 0;
         while (length == null || count < length)
@@ -108,10 +112,17 @@ public sealed class WebRequest : IOperation, IDisposable
             if (read == 0)
                 break;
             count += read;
+            ThrowIfTooLong(count);
             progress = length > 0 ? (float)count / length.Value : 0;
         }
 
         return count == buffer.Length ? buffer : buffer[..count];
+    }
+
+    private void ThrowIfTooLong(long length)
+    {
+        if (length > MostBytes)
+            throw new IOException($"The answer is longer than {MostBytes} bytes");
     }
 
     private Task Delay(TimeSpan time) => web.Work.Delay(this, time, aborted.Token);

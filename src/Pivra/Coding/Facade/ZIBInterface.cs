@@ -13,6 +13,8 @@ public abstract class ZIBInterface
     /// <summary>The user wants help on a block, named by its type, or on a button.</summary>
     public event Action<string>? OnHelpAssistanceRequest;
 
+    public event Action<MessageType, string>? OnZIBMessage;
+
     /// <summary>None until the component has started.</summary>
     public static ZIBInterface? Instance
     {
@@ -23,11 +25,16 @@ public abstract class ZIBInterface
     /// <summary>None while there is only the one hub that is connected.</summary>
     public virtual IDeviceAddressLookup? DeviceAddressLookup => null;
 
+    /// <summary>None while the host has no say in it.</summary>
+    public virtual IDeviceConnection? DeviceConnection => null;
+
     /// <summary>How many seconds a press lasts that asks for help.</summary>
     public float LongPressTime { get; set; } = DefaultLongPressTime;
 
     /// <summary>Whether anybody answers when help is asked for.</summary>
     public bool HasHelpAssistent => OnHelpAssistanceRequest is not null;
+
+    public void SendMessageToClient(MessageType messageType, string message) => OnZIBMessage?.Invoke(messageType, message);
 
     public void HelpAssistanceRequest(string helpId) => OnHelpAssistanceRequest?.Invoke(helpId);
 
