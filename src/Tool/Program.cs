@@ -2,4 +2,4 @@ using Tool;
 using Tool.Commands;
 
 return new CommandLine(
-    new DecodeCommand(), new ProgramCommand(), new ProjectCommand(), new RunCommand(), new ScanCommand(), new HubCommand(), new BlocksCommand(), new DrawCommand(), new SheetCommand()).Run(args);
+    new DecodeCommand(), new ProgramCommand(), new ProjectCommand(), new RunCommand(), new ScanCommand(), new HubCommand(), new FlashCommand(), new ImageCommand(), new BlocksCommand(), new DrawCommand(), new SheetCommand()).Run(args);
