@@ -10,21 +10,25 @@ internal sealed class Options
         new("--no-hub-window", "Leaves out the window of the simulated hub.", options => options.HasHubWindow = false),
         new("--dev", "Starts for developers: their features, a frame counter, the log under left Ctrl and L.", options => options.IsForDevelopers = true),
         new("--workbench", "Shows the engine's pictures and controls.", options => options.ShowsWorkbench = true),
+        new("--data", "FOLDER", "Keeps the app's data there, so that a second window is a second device.", (options, folder) => options.DataFolder = folder),
         new("--help", "Tells these options.", options => options.AsksForHelp = true),
     ];
 
     /// <exception cref="CannotStartException">An argument is no option.</exception>
     public Options(string[] arguments)
     {
-        foreach (var argument in arguments)
+        var left = new Queue<string>(arguments);
+        while (left.TryDequeue(out var argument))
         {
             var option = Array.Find(Table, option => option.Name == argument)
                 ?? throw new CannotStartException($"There is no option \"{argument}\": --help tells which there are.");
-            option.Choose(this);
+            if (option.Value.Length > 0 && left.Count == 0)
+                throw new CannotStartException($"{option.Name} needs a {option.Value} behind it.");
+            option.Choose(this, option.Value.Length > 0 ? left.Dequeue() : "");
         }
     }
 
-    public static string Help => string.Join('\n', ["Options:", .. Table.Select(option => $"  {option.Name,-18} {option.Meaning}")]);
+    public static string Help => string.Join('\n', ["Options:", .. Table.Select(option => $"  {option.Name + " " + option.Value,-18} {option.Meaning}")]);
 
     public bool HasHubWindow { get; private set; } = true;
 
@@ -32,7 +36,17 @@ internal sealed class Options
 
     public bool ShowsWorkbench { get; private set; }
 
+    /// <summary>Null for the user's usual one.</summary>
+    public string? DataFolder { get; private set; }
+
     public bool AsksForHelp { get; private set; }
 
-    private sealed record Option(string Name, string Meaning, Action<Options> Choose);
+    /// <param name="Value">What the help calls the argument that follows it; empty when none does.</param>
+    private sealed record Option(string Name, string Value, string Meaning, Action<Options, string> Choose)
+    {
+        public Option(string name, string meaning, Action<Options> choose)
+            : this(name, "", meaning, (options, _) => choose(options))
+        {
+        }
+    }
 }

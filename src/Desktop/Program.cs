@@ -11,6 +11,7 @@ using Pivra;
 using Programming.Internal;
 using StandIns;
 using StandIns.Hubs.Updates;
+using StandIns.Services;
 
 const string name = "Pivra";
 
@@ -33,7 +34,7 @@ static void Run(Options options)
 {
     var world = new World(new WorldSetup
     {
-        Folders = Folders.OfUser(name),
+        Folders = options.DataFolder is { } folder ? Folders.Under(folder) : Folders.OfUser(name),
         Platform = new PlatformIdentity { IsDebugBuild = options.IsForDevelopers },
         Resources = AppResources.Load(),
     });
@@ -49,6 +50,7 @@ static void Run(Options options)
     App.Start(world);
     var kit = new SimulatedKit(world);
     DeviceFirmwareManager.HandIn(FirmwareImage.Shipped);
+    _ = new SimulatedServices(world, Folders.OfUser(name + " services").PersistentData, kit.Phone);
     OpenFirstScreen(world, options);
     if (options.HasHubWindow)
         kit.SwitchOnInWindow(system, loop, row[1]);

@@ -1,3 +1,4 @@
+using Kivo;
 using Pivra.Audio;
 using Pivra.Framework;
 using Programming;
@@ -27,6 +28,7 @@ public static class AppResources
         FrameworkBlueprints.List(),
         CodingBlueprints.List(),
         AudioBlueprints.List(),
+        ServicesBlueprints.List(),
     ];
 
     internal static void RegisterScenes(SceneList scenes)

@@ -5,4 +5,5 @@ public enum PhonePermission
     Location = 10,
     Storage = 20,
     Microphone = 30,
+    Camera = 40,
 }

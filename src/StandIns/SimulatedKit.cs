@@ -18,13 +18,14 @@ public sealed class SimulatedKit
     public SimulatedKit(World app)
     {
         hub.Plug(Socket.C, IoType.VisionSensor);
-        var phone = new Phone();
-        plugin = new BlePlugin(app, phone);
-        _ = new PermissionsPlugin(app, phone);
+        plugin = new BlePlugin(app, Phone);
+        _ = new PermissionsPlugin(app, Phone);
     }
 
     /// <summary>The hub's window as it would like to be.</summary>
     public static WindowPlan Window { get; } = new("Pivra: simulated hub", new(HubScene.Width, HubScene.Height), Least: new(210, 280));
+
+    public Phone Phone { get; } = new();
 
     public void SwitchOn() => plugin.Peripherals.Add(hub);
 

@@ -15,6 +15,8 @@ public sealed partial class World
         set => Platform = Platform with { Screen = value };
     }
 
+    public ScreenRotation Rotation { get; } = new();
+
     /// <summary>The cameras and canvases that are on.</summary>
     public ViewList Views => field ??= new ViewList(this);
 

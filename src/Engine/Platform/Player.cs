@@ -9,4 +9,9 @@ internal sealed class Player
     public Player CurrentActivity => this;
 
     public Player GetApplication() => this;
+
+    public string GetPackageName() => "app";
+
+    /// <param name="intent">A stand-in for one, which knows by its method "Start" what it opens.</param>
+    public void StartActivity(object intent) => new NativeObject(intent).Call("Start");
 }

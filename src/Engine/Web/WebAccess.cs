@@ -19,6 +19,10 @@ public sealed class WebAccess(BackgroundWork work)
     /// <param name="name">Such as "api.example.org".</param>
     public void StandInFor(string name, WebHost host) => standIns[name] = host;
 
+    /// <summary>The same for all hosts under a top-level domain that have no stand-in of their own.</summary>
+    /// <param name="domain">Such as "example".</param>
+    public void StandInForDomain(string domain, WebHost host) => standIns["." + domain] = host;
+
     internal async Task<WebAnswer> Answer(WebCall call, bool followRedirects)
     {
         for (var redirects = 0; ; redirects++)
@@ -42,7 +46,7 @@ public sealed class WebAccess(BackgroundWork work)
             return ArchiveEntries.Read;
 
         var name = new Uri(url).Host;
-        if (standIns.TryGetValue(name, out var standIn))
+        if (standIns.TryGetValue(name, out var standIn) || standIns.TryGetValue(Path.GetExtension(name), out standIn))
             return standIn;
         if (work.IsStepped)
             throw new HttpRequestException($"A stepped world has no network, and nothing stands in for '{name}'. Call StandInFor first.");

@@ -41,6 +41,9 @@ public sealed class WebRequest : IOperation, IDisposable
     /// <summary>The share of the answer that has come, 1 when done. It stays 0 while nobody knows how long that is.</summary>
     public float Progress => IsDone ? 1 : progress;
 
+    /// <summary>How much of the answer has come, also while nobody knows how long it is.</summary>
+    public int BytesReceived { get; private set; }
+
     /// <summary>The answer's status code; 0 without an answer.</summary>
     public int Status => outcome?.Answer?.Status ?? 0;
 
@@ -111,7 +114,7 @@ public sealed class WebRequest : IOperation, IDisposable
             var read = await body.ReadAsync(buffer.AsMemory(count), aborted.Token);
             if (read == 0)
                 break;
-            count += read;
+            BytesReceived = count += read;
             ThrowIfTooLong(count);
             progress = length > 0 ? (float)count / length.Value : 0;
         }

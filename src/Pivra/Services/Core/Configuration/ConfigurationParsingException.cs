@@ -1,0 +1,3 @@
+namespace Kivo.Core.Configuration;
+
+public sealed class ConfigurationParsingException(string message) : Exception(message);

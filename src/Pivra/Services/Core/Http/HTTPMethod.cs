@@ -1,0 +1,11 @@
+namespace Kivo.Core.Network;
+
+public enum HTTPMethod
+{
+    GET,
+    POST,
+    DELETE,
+    CREATE,
+    HEAD,
+    PUT,
+}

@@ -1,0 +1,98 @@
+using System.Collections;
+using System.Text;
+using Kivo.Core.Promises;
+using Kivo.Logger;
+using Pivra;
+
+namespace Kivo.Core.Network;
+
+/// <summary>Performs requests, any number at a time, and follows their redirects.</summary>
+public sealed class RequestManager : Component
+{
+    private const int MostRedirects = 10;
+    private const double LongestSilence = 60;
+
+    private static readonly ILog Logger = LogManager.GetLogger<RequestManager>();
+    private static readonly KeptComponent<RequestManager> Instance = new("RequestManager");
+
+    public static async Promise<HTTPResponse> Request(HTTPRequestConfig config, HTTPCache cache)
+    {
+        var generation = cache.Generation;
+        var hop = config;
+        var response = await Instance.Get().Perform(hop, config);
+        for (var redirects = 0; Redirects.IsRedirect(response); redirects++)
+        {
+            if (redirects == MostRedirects)
+                throw new CoreNetworkException(response with { Error = $"Redirected more than {MostRedirects} times" });
+
+            hop = Redirects.Follow(hop, response);
+            response = await Instance.Get().Perform(hop, config);
+        }
+
+        if (!string.IsNullOrEmpty(response.Error))
+            throw new CoreNetworkException(response);
+        if (response is { Status: 200, Data: { } body } && response.Header("CACHE-CONTROL") is { Length: > 0 } control && cache.Generation == generation)
+            cache.CacheResponse(hop, body, control);
+        return response;
+    }
+
+    /// <param name="origin">What the caller holds, and aborts by.</param>
+    private Promise<HTTPResponse> Perform(HTTPRequestConfig hop, HTTPRequestConfig origin)
+    {
+        var request = Prepare(hop);
+        if (origin.HasBeenAborted)
+            request.Abort();
+        else
+            origin.AbortInt = request.Abort;
+
+        var answered = new Promise<HTTPResponse>();
+        StartRoutine(WaitFor(request.Send(), hop.SpecialNetworkObjectHandling, answered));
+        return answered;
+    }
+
+    private WebRequest Prepare(HTTPRequestConfig config)
+    {
+        var request = World.Web.Request(config.Method.ToEngineWebRequestVerb(), config.FullUri.AbsoluteUri);
+        request.FollowsRedirects = false;
+        foreach (var (name, value) in config.Headers ?? [])
+            request.Headers[name] = value;
+
+        if (KivoRoot.Instance?.ostrelService?.OstrelKeys.GetValueOrDefault(config.Uri.Host) is { } signature)
+        {
+            Logger.Info("sending ostrel for " + config.Uri.Host);
+            request.Headers["X-KIVO-EdgeAuth"] = signature;
+        }
+
+        if (config.Method is HTTPMethod.POST or HTTPMethod.PUT)
+        {
+            request.Headers["Content-Type"] ??= "application/json";
+            request.Body = string.IsNullOrEmpty(config.Data) ? config.Form?.Data ?? config.RawData : Encoding.UTF8.GetBytes(config.Data);
+        }
+
+        return request;
+    }
+
+    private IEnumerator WaitFor(WebRequest request, SpecialNetworkObjectHandling decoding, Promise<HTTPResponse> answered)
+    {
+        var (received, lastProgress) = (0, World.Clock.UnscaledTime);
+        do
+        {
+            yield return null;
+            if (request.BytesReceived != received)
+                (received, lastProgress) = (request.BytesReceived, World.Clock.UnscaledTime);
+        }
+        while (!request.IsDone && World.Clock.UnscaledTime - lastProgress < LongestSilence);
+
+        var response = request.IsDone ? Read(request, decoding) : new HTTPResponse(null, null, 0, $"No progress for {LongestSilence} seconds");
+        request.Dispose();
+        answered.Resolve(response);
+    }
+
+    private static HTTPResponse Read(WebRequest request, SpecialNetworkObjectHandling decoding)
+    {
+        object? body = decoding != SpecialNetworkObjectHandling.Texture ? request.Text
+            : request.Error is null ? PixelTexture.Decode(request.Bytes)
+            : null;
+        return new HTTPResponse(body, new Dictionary<string, string>(request.AnswerHeaders, StringComparer.OrdinalIgnoreCase), request.Status, request.Error ?? "");
+    }
+}

@@ -1,0 +1,8 @@
+namespace Kivo.Core.Network;
+
+public interface INetworkManager
+{
+    IHTTPService HTTPService { get; }
+
+    IConnectivityService ConnectivityService { get; }
+}

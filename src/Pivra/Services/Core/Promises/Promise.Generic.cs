@@ -1,0 +1,40 @@
+using System.Runtime.CompilerServices;
+
+namespace Kivo.Core.Promises;
+
+/// <summary>A promise of a value.</summary>
+[AsyncMethodBuilder(typeof(PromiseBuilder<>))]
+public sealed class Promise<T> : AbstractPromise
+{
+    private T? value;
+
+    public static Promise<T> Resolved(T value)
+    {
+        var promise = new Promise<T>();
+        promise.Resolve(value);
+        return promise;
+    }
+
+    public static Promise<T> Rejected(Exception error)
+    {
+        var promise = new Promise<T>();
+        promise.Reject(error);
+        return promise;
+    }
+
+    public void Resolve(T result) => Settle(() => value = result);
+
+    /// <summary>What the handler throws rejects the returned promise.</summary>
+    public async Promise Then(Action<T> onResolved) => onResolved(await this);
+
+    public async Promise Catch(Action<Exception> onRejected) => await Then(_ => { }).Catch(onRejected);
+
+    public Promise<T> GetAwaiter() => this;
+
+    /// <summary>The value; throws what the promise was rejected with.</summary>
+    public T GetResult()
+    {
+        ThrowUnlessResolved();
+        return value!;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Kivo.Core.Configuration;
+
+public enum CornerLocation
+{
+    LowerLeft,
+    LowerRight,
+    UpperLeft,
+    UpperRight,
+}

@@ -1,0 +1,23 @@
+using Kivo.Core.Localization;
+using Kivo.Core.Tracking;
+using Kivo.Core.UI;
+
+namespace Kivo.Core.Configuration;
+
+/// <summary>The settings of the single services.</summary>
+public sealed class KivoFixedSettingsInstaller
+{
+    public ConfigurationSettings applicationConfigurationSettings { get; set; } = new("ApplicationConfiguration");
+
+    public ConfigurationSettings jwksConfigurationSettings { get; set; } = new("JWKSConfiguration");
+
+    public ConfigurationSettings openIDConfigurationSettings { get; set; } = new("OpenIDConfiguration");
+
+    public ConfigurationSettings urlConfigurationSettings { get; set; } = new("UrlConfiguration");
+
+    public LocalizationConfiguration _localizationConfiguration { get; } = new();
+
+    public UiPrefabs uiPrefabs { get; } = new();
+
+    public HubInfo _hubInfo { get; } = new();
+}

@@ -1,0 +1,3 @@
+namespace Kivo.Core;
+
+public sealed record TextFile(string Name, string Text);

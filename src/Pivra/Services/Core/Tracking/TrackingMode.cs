@@ -1,0 +1,8 @@
+namespace Kivo.Core.Tracking;
+
+public enum TrackingMode
+{
+    Full,
+    Lite,
+    Off,
+}

@@ -1,0 +1,45 @@
+using Kivo.Core;
+using Kivo.Core.Configuration;
+using Kivo.Core.Native;
+using Kivo.Core.UI;
+using Pivra;
+
+namespace Kivo;
+
+public static class ServicesBlueprints
+{
+    /// <summary>Loading this scene is the one way in which the services come into being.</summary>
+    public const string Scene = "KivoIntegrationHandlerScene";
+
+    public const string RootTemplate = "Kivo/KivoRoot";
+
+    internal static Blueprints List() => new()
+    {
+        Scenes =
+        {
+            [Scene] = BuildScene,
+        },
+        Templates =
+        {
+            [RootTemplate] = BuildRoot,
+        },
+        Assets =
+        {
+            [SettingsPath<KivoFixedSettingsInstaller>()] = new KivoFixedSettingsInstaller(),
+            [SettingsPath<CoreConfiguration>()] = new CoreConfiguration(),
+            [SettingsPath<ServicesConfiguration>()] = new ServicesConfiguration(),
+            [SettingsPath<UiConfiguration>()] = new UiConfiguration(),
+        },
+    };
+
+    private static string SettingsPath<T>() => $"{ResourcesManager.Folder}/{typeof(T).Name}";
+
+    private static void BuildScene(World world) => world.Instantiate(world.Resources.Load<Template>(RootTemplate)!);
+
+    private static void BuildRoot(EngineObject root)
+    {
+        root.AddComponent<ThreadDispatcher>();
+        root.AddComponent<NativeBridgeAndroid>();
+        root.AddComponent<KivoRoot>();
+    }
+}

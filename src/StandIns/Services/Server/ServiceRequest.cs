@@ -1,0 +1,42 @@
+using System.Collections.Specialized;
+using System.Text.Json;
+using System.Web;
+using Engine.Web;
+
+namespace StandIns.Services.Server;
+
+/// <summary>A request as its handler reads it. Asking for what it lacks refuses it, as a real server would.</summary>
+public sealed class ServiceRequest(WebCall call, IReadOnlyDictionary<string, string> steps)
+{
+    public WebCall Call => call;
+
+    public NameValueCollection Query => field ??= HttpUtility.ParseQueryString(call.Uri.Query);
+
+    /// <summary>The body's fields, which it must declare as an encoded form.</summary>
+    public NameValueCollection Form => field ??= HttpUtility.ParseQueryString(BodyOfType(WebForm.UrlEncoded));
+
+    /// <summary>What stands in the path for "{name}".</summary>
+    public string Step(string name) => steps[name];
+
+    public string Header(string name) => call.Headers[name] ?? throw new Refusal(400, $"The header {name} is missing.");
+
+    public string Parameter(string name) => Query[name] ?? throw new Refusal(400, $"The parameter {name} is missing.");
+
+    public string Field(string name) => Form[name] ?? throw new Refusal(400, $"The field {name} is missing.");
+
+    /// <summary>The body, which it must declare as JSON. Keys count in any letter case.</summary>
+    public T Json<T>(string mediaType = "application/json")
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(BodyOfType(mediaType), JsonSerializerOptions.Web) ?? throw new Refusal(400, "The body is null.");
+        }
+        catch (JsonException error)
+        {
+            throw new Refusal(400, error.Message);
+        }
+    }
+
+    private string BodyOfType(string mediaType) =>
+        call.Headers["Content-Type"]?.Split(';')[0] == mediaType ? call.BodyText : throw new Refusal(415, $"The body must be {mediaType}.");
+}

@@ -1,0 +1,32 @@
+using Engine.Objects;
+using StandIns.Services.Accounts;
+using StandIns.Services.Core;
+using StandIns.Services.Native;
+using StandIns.Services.Server;
+
+namespace StandIns.Services;
+
+/// <summary>
+/// The online services, for those without real ones: they answer for all hosts under ".example", in this process. With
+/// them come the native classes that the app's services layer calls.
+/// </summary>
+public sealed class SimulatedServices
+{
+    /// <param name="folder">Where they keep their state. Apps that are given the same one meet the same services.</param>
+    public SimulatedServices(World app, string folder, Phone phone)
+    {
+        Server = new ServiceServer(new SharedState(folder), app.Clock);
+        Native = new NativeHelpers(app, phone);
+
+        WebSite.Serve(Server);
+        ConfigurationService.Serve(Server);
+        AccountDocuments.Serve(Server);
+        TrackingService.Serve(Server);
+
+        app.Web.StandInForDomain("example", Server.Answer);
+    }
+
+    public ServiceServer Server { get; }
+
+    public NativeHelpers Native { get; }
+}
