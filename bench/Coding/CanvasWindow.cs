@@ -54,7 +54,7 @@ internal sealed class CanvasWindow : IDisposable
     public void RunFrame()
     {
         World.Step();
-        screen.Write(World.Display.Draw);
+        screen.Write(pixels => World.Display.Draw(pixels));
     }
 
     public void Dispose()

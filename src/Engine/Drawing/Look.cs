@@ -5,6 +5,8 @@ public abstract class Look
 {
     private readonly Dictionary<string, LookValue> startValues = [];
 
+    internal IEnumerable<string> Names => startValues.Keys;
+
     /// <summary>What the image's own colour does to the colours of the picture: it is multiplied, unless a look says otherwise.</summary>
     public abstract ColorRule Colors(in MaterialReader values, Color tint);
 

@@ -9,7 +9,6 @@ public sealed class Material(Look look) : Destroyable
     private readonly LookValues own = new();
     private (int Own, int Global, Color Tint)? rememberedFor;
     private ColorRule remembered;
-    private (int Own, int Global) shadedFor;
     private Shading? shading;
 
     public Material(Material original)
@@ -60,8 +59,9 @@ public sealed class Material(Look look) : Destroyable
         if (Look is not ShaderLook look)
             return null;
 
-        if (shading == null || shadedFor != (own.Version, globals.Version))
-            (shading, shadedFor) = (new Shading(this, look, globals), (own.Version, globals.Version));
+        var values = new MaterialReader(this, globals);
+        if (shading?.StillHolds(values) != true)
+            shading = new Shading(look, values);
         return shading;
     }
 }

@@ -18,6 +18,9 @@ public sealed class Mesh : IDisposable
     /// <summary>The vertices' numbers, three for each triangle.</summary>
     public ReadOnlySpan<int> Corners => CollectionsMarshal.AsSpan(corners);
 
+    /// <summary>Of what <see cref="ToDrawable"/> gave last.</summary>
+    internal Fingerprint Fingerprint { get; private set; }
+
     public Vertex this[int index]
     {
         get => vertices[index];
@@ -87,6 +90,7 @@ public sealed class Mesh : IDisposable
         }
 
         bounds = Rect.FromMinMax(min, max);
+        Fingerprint = Fingerprint.Unique();
         return SKVertices.CreateCopy(SKVertexMode.Triangles, positions, texturePoints, colors, corners.ConvertAll(corner => (ushort)corner).ToArray());
     }
 

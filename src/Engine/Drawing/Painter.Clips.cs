@@ -23,22 +23,29 @@ public sealed partial class Painter
             ClipTo(Outline(area));
 
         visible = visible.IntersectsWith(bounds) ? SKRect.Intersect(visible, bounds) : SKRect.Empty;
+        Note(visible, placement.IsUpright ? Step(nameof(PushClip)).And(bounds) : Step(nameof(PushClip)).And(area).And(placement.Upwards()));
     }
 
     public void PopClip()
     {
+        Note(visible, Step(nameof(PopClip)));
         canvas.Restore();
         visible = outerClips.Pop();
     }
 
     /// <summary>What is drawn from here on is cut to the shape drawn between <see cref="ShapeMask"/> and <see cref="EndMask"/>.</summary>
-    public void BeginMask() => canvas.SaveLayer(visible, null);
+    public void BeginMask()
+    {
+        Note(visible, Step(nameof(BeginMask)));
+        canvas.SaveLayer(visible, null);
+    }
 
     /// <param name="inverse">Whether it shows outside the shape instead.</param>
     /// <param name="around">An area that holds the whole shape. Knowing it spares work.</param>
     public void ShapeMask(bool inverse = false, Rect? around = null)
     {
         var touched = inverse && around is { } area ? SKRect.Intersect(visible, placement.Bounds(area)) : visible;
+        Note(visible, Step(nameof(ShapeMask)).And(inverse ? 1 : 0));
         paint.Color = SKColors.Black;
         paint.BlendMode = inverse ? SKBlendMode.DstOut : SKBlendMode.DstIn;
         canvas.SaveLayer(touched, paint);
@@ -47,6 +54,7 @@ public sealed partial class Painter
 
     public void EndMask()
     {
+        Note(visible, Step(nameof(EndMask)));
         canvas.Restore();
         canvas.Restore();
     }
@@ -66,6 +74,8 @@ public sealed partial class Painter
         builder.AddRect(SKRect.Create(area.X, area.Y, area.Width, area.Height));
         return builder.Detach();
     }
+
+    private static Fingerprint Step(string name) => default(Fingerprint).And(name.GetHashCode());
 
     private SKPath OnScreen(SKPath outline)
     {

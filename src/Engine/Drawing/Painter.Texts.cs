@@ -15,11 +15,15 @@ public sealed partial class Painter
 
         paint.IsAntialias = true;
         canvas.Save();
-        canvas.Concat(placement.Downwards(at));
+        var matrix = placement.Downwards(at);
+        canvas.Concat(matrix);
+        var written = text.Blobs.Fingerprint.And(matrix);
         foreach (var (tagColor, blob) in text.Blobs.All)
         {
             var tint = tagColor is { } own ? own.WithAlpha(own.A * color.A) : color;
-            paint.Color = ColorsOf(material, tint).Apply(Color.White).ToSkia();
+            var ink = ColorsOf(material, tint).Apply(Color.White);
+            Note(matrix.MapRect(blob.Bounds), written.And(ink));
+            paint.Color = ink.ToSkia();
             canvas.DrawText(blob, 0, 0, paint);
         }
 

@@ -17,9 +17,9 @@ public sealed partial class Painter
     private readonly DrawnResources drawn;
     private readonly SKPaint paint = new();
     private SKCanvas canvas = null!;
+    private FrameChanges? changes;
     private Matrix4x4 view;
     private Placement placement;
-    private bool isStill;
 
     internal Painter(PictureCache pictures, DrawnResources drawn, LookValues globals)
     {
@@ -51,13 +51,22 @@ public sealed partial class Painter
         }
     }
 
+    /// <summary>Whether it draws a single picture, and not one of a row of frames.</summary>
+    private bool IsStill => changes == null;
+
     /// <summary>Sets the plane to draw in: the x and y axes of an object, given its matrix from own to world points.</summary>
     public void Place(in Matrix4x4 toWorld) => placement = new Placement(toWorld * view, Height);
 
     /// <summary>Whether any of an area can be seen.</summary>
     public bool IsVisible(Rect area) => BoundsOf(area).IntersectsWith(visible);
 
-    public void DrawRect(Rect area, Color color, Material? material = null) => FillArea(area, ColorsOf(material, color).Apply(Color.White));
+    public void DrawRect(Rect area, Color color, Material? material = null)
+    {
+        if (material?.Look is TiledLook look)
+            DrawLayers(look, area, color, material);
+        else
+            FillArea(area, ColorsOf(material, color).Apply(Color.White));
+    }
 
     /// <summary>Draws a picture stretched over an area.</summary>
     public void DrawSprite(Sprite sprite, Rect area, Color color, Material? material = null) =>
@@ -74,26 +83,11 @@ public sealed partial class Painter
         if (fill.Amount <= 0 || !IsVisible(area))
             return;
 
+        NotePlaced(placement.Bounds(area), default(Fingerprint).And((fill.Method, fill.Amount, fill.Start, fill.Clockwise ? 1 : 0)));
         canvas.Save();
         ClipTo(fill.Outline(area));
         DrawSprite(sprite, area, color, material);
         canvas.Restore();
-    }
-
-    /// <summary>Repeats a picture over an area, from its lower left corner on.</summary>
-    /// <param name="unitsPerPixel">The length that one pixel of the picture takes.</param>
-    public void DrawTiled(Sprite sprite, Rect area, float unitsPerPixel, Color color, Material? material = null)
-    {
-        if (!IsVisible(area) || !TryGetKey(sprite, default, color, material, out var key, out var alpha))
-            return;
-
-        var tile = key.Part.Size * unitsPerPixel;
-        var picture = pictures.Get(key, PictureSize.Of(tile * placement.ScaleAt(area.Min)), isStill);
-        var matrix = placement.Downwards(area.Min).PreConcat(SKMatrix.CreateScale(tile.X / picture.Width, tile.Y / picture.Height));
-        using var shader = picture.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Smooth, matrix);
-        paint.Shader = shader;
-        FillArea(area, Color.White.WithAlpha(alpha));
-        paint.Shader = null;
     }
 
     /// <summary>Draws triangles in the colours of their corners, multiplied with those of a texture if one is given.</summary>
@@ -104,7 +98,9 @@ public sealed partial class Painter
             return;
 
         var cornerColor = ColorsOf(material, color).Apply(Color.White);
-        using var shader = texture == null ? null : WholeTexture(texture, color, material, bounds);
+        var picture = texture == null ? null : WholeTexture(texture, color, material, bounds);
+        using var shader = picture?.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, SKMatrix.CreateScale(1f / picture.Width, 1f / picture.Height));
+        NotePlaced(placement.Bounds(bounds), mesh.Fingerprint.And(picture?.UniqueId ?? 0).And(cornerColor));
         paint.Shader = shader;
         paint.Color = (shader == null ? cornerColor : Color.White.WithAlpha(cornerColor.A)).ToSkia();
         canvas.Save();
@@ -114,9 +110,10 @@ public sealed partial class Painter
         paint.Shader = null;
     }
 
-    internal void Begin(SKCanvas target, int width, int height, bool still)
+    /// <param name="noted">Is told all that is drawn; none for a single picture.</param>
+    internal void Begin(SKCanvas target, int width, int height, FrameChanges? noted)
     {
-        (canvas, Width, Height, isStill) = (target, width, height, still);
+        (canvas, Width, Height, changes) = (target, width, height, noted);
         paint.Reset();
         outerClips.Clear();
         visible = new SKRect(0, 0, width, height);
@@ -129,12 +126,25 @@ public sealed partial class Painter
     private static SKRect WholePixels(SKRect bounds) =>
         new(WholePixel(bounds.Left), WholePixel(bounds.Top), WholePixel(bounds.Right), WholePixel(bounds.Bottom));
 
-    private void FillArea(Rect area, Color color)
+    /// <summary>Whatever goes on the canvas must be noted, with all that decides how it looks: only where notes change is a frame drawn anew.</summary>
+    private void Note(SKRect bounds, Fingerprint what)
+    {
+        // Smoothed edges reach a little further.
+        bounds.Inflate(1, 1);
+        if (bounds.IntersectsWith(visible))
+            changes?.Note(SKRect.Intersect(bounds, visible), what);
+    }
+
+    private void NotePlaced(SKRect bounds, Fingerprint what) => Note(bounds, what.And(placement.Upwards()));
+
+    /// <param name="pattern">What the paint's shader shows, if it has one.</param>
+    private void FillArea(Rect area, Color color, Fingerprint pattern = default)
     {
         var bounds = BoundsOf(area);
         if (color.A <= 0 || !bounds.IntersectsWith(visible))
             return;
 
+        NotePlaced(bounds, pattern.And(area).And(color));
         paint.Color = color.ToSkia();
         if (placement.IsUpright)
         {
@@ -161,7 +171,8 @@ public sealed partial class Painter
             paint.IsAntialias = true;
             canvas.Save();
             canvas.Concat(placement.Downwards(new Vector2(area.X, area.YMax)));
-            DrawPicture(key, PictureSize.Of(area.Size * scale, scale * unitsPerPixel), SKRect.Create(area.Width, area.Height));
+            var turned = DrawPicture(key, PictureSize.Of(area.Size * scale, scale * unitsPerPixel), SKRect.Create(area.Width, area.Height));
+            NotePlaced(bounds, turned.And(area).And(alpha));
             canvas.Restore();
             paint.IsAntialias = false;
             return;
@@ -169,31 +180,33 @@ public sealed partial class Painter
 
         var target = WholePixels(bounds);
         var size = PictureSize.Of(new Vector2(target.Width, target.Height), scale * unitsPerPixel);
-        if (placement.Mirror == Vector2.One)
+        var mirror = placement.Mirror;
+        if (mirror != Vector2.One)
         {
-            DrawPicture(key, size, target);
-            return;
+            canvas.Save();
+            canvas.Scale(mirror.X, mirror.Y, target.MidX, target.MidY);
         }
 
-        canvas.Save();
-        canvas.Scale(placement.Mirror.X, placement.Mirror.Y, target.MidX, target.MidY);
-        DrawPicture(key, size, target);
-        canvas.Restore();
+        Note(target, DrawPicture(key, size, target).And(target).And(mirror).And(alpha));
+        if (mirror != Vector2.One)
+            canvas.Restore();
     }
 
-    private void DrawPicture(in PictureKey key, PictureSize size, SKRect target)
+    /// <returns>Which picture it has drawn.</returns>
+    private Fingerprint DrawPicture(in PictureKey key, PictureSize size, SKRect target)
     {
-        if (size.Bytes > 8L * Width * Height)
+        if (size.Bytes > 8L * Width * Height && key.Shading == null)
         {
             DrawUncached(key, size, target);
-            return;
+            return default(Fingerprint).And(key.GetHashCode()).And(key.Texture.Version).And(size);
         }
 
-        var picture = pictures.Get(key, size, isStill);
+        var picture = pictures.Get(key, size, IsStill);
         if (placement.IsUpright && picture.Width == target.Width && picture.Height == target.Height)
             canvas.DrawImage(picture, target.Left, target.Top, SKSamplingOptions.Default, paint);
         else
             canvas.DrawImage(picture, target, Smooth, paint);
+        return default(Fingerprint).And(picture.UniqueId);
     }
 
     /// <summary>Of a picture much larger than the screen only a part can be seen: no use to keep it all.</summary>
@@ -207,13 +220,12 @@ public sealed partial class Painter
         canvas.Restore();
     }
 
-    private SKShader WholeTexture(Texture texture, Color color, Material? material, Rect shownIn)
+    private SKImage WholeTexture(Texture texture, Color color, Material? material, Rect shownIn)
     {
         var all = new Rect(0, 0, texture.Width, texture.Height);
         var enlargement = Vector2.Max(Vector2.One, shownIn.Size * placement.ScaleAt(shownIn.Center) / all.Size);
         var size = PictureSize.Of(all.Size * MathF.Min(4, MathF.Ceiling(MathF.Max(enlargement.X, enlargement.Y))));
-        var picture = pictures.Get(KeyOf(texture, all, default, color, material, out _), size, isStill);
-        return picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, SKMatrix.CreateScale(1f / picture.Width, 1f / picture.Height));
+        return pictures.Get(KeyOf(texture, all, default, color, material, out _), size, IsStill);
     }
 
     private ColorRule ColorsOf(Material? material, Color tint)
@@ -221,9 +233,14 @@ public sealed partial class Painter
         if (material == null)
             return ColorRule.Multiply(tint);
 
-        if (!isStill)
-            drawn.Add(material);
+        Watch(material);
         return material.Colors(Globals, tint);
+    }
+
+    private void Watch(Material material)
+    {
+        if (!IsStill)
+            drawn.Add(material);
     }
 
     private bool TryGetKey(Sprite sprite, Border border, Color color, Material? material, out PictureKey key, out float alpha)
@@ -236,7 +253,7 @@ public sealed partial class Painter
 
     private PictureKey KeyOf(Texture texture, Rect part, Border border, Color color, Material? material, out float alpha)
     {
-        if (!isStill)
+        if (!IsStill)
             drawn.Add(texture);
         var colors = ColorsOf(material, color);
         alpha = colors.Alpha;

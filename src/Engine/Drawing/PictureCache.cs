@@ -6,17 +6,19 @@ namespace Engine.Drawing;
 
 /// <summary>
 /// Pictures at the sizes and in the colours in which they are shown: only those draw fast without a graphics card.
-/// While a size changes from frame to frame, as in a zoom, a picture of another size stands in.
+/// While a size changes from frame to frame, as in a zoom, a picture of another size stands in. While colours do,
+/// each step is made from the pixels of the plain picture.
 /// </summary>
 internal sealed class PictureCache : IDisposable
 {
-    private const long Capacity = 48L << 20;
+    private const long Capacity = 96L << 20;
 
     private const float MostEnlarged = 1.5f;
 
     private static readonly TimeSpan SharpeningTime = TimeSpan.FromMilliseconds(3);
 
     private readonly Dictionary<PictureKey, List<CachedPicture>> pictures = [];
+    private readonly SpareBitmaps bitmaps = new();
     private int frame;
     private long bytes;
     private long sharpeningStart;
@@ -31,32 +33,7 @@ internal sealed class PictureCache : IDisposable
         sharpeningStart = 0;
     }
 
-    public SKImage Get(in PictureKey key, PictureSize size, bool sharp)
-    {
-        if (!pictures.TryGetValue(key, out var sizes))
-            pictures.Add(key, sizes = []);
-
-        var picture = Find(sizes, size);
-        if (picture == null)
-            sizes.Add(picture = new CachedPicture(size, frame));
-        picture.LastFrame = frame;
-
-        if (picture.Image != null && picture.TextureVersion == key.Texture.Version)
-            return picture.Image;
-
-        if (!sharp && FindStandIn(sizes, size, key.Texture.Version) is { } standIn && (IsGoodEnough(standIn, picture) || IsSharpeningTimeOver()))
-        {
-            HasStandIns = true;
-            standIn.LastFrame = frame;
-            return standIn.Image!;
-        }
-
-        Forget(picture);
-        picture.Image = PictureMaker.Make(key, size);
-        picture.TextureVersion = key.Texture.Version;
-        bytes += size.Bytes;
-        return picture.Image;
-    }
+    public SKImage Get(in PictureKey key, PictureSize size, bool sharp) => Find(key, size, sharp).Image!;
 
     /// <summary>Drops what only one earlier frame has used, as the steps of a fading colour; when it holds too much, all that this frame didn't use.</summary>
     public void EndFrame()
@@ -78,6 +55,8 @@ internal sealed class PictureCache : IDisposable
             if (sizes.Count == 0)
                 pictures.Remove(key);
         }
+
+        bitmaps.EndFrame();
     }
 
     public void Dispose()
@@ -85,22 +64,15 @@ internal sealed class PictureCache : IDisposable
         foreach (var picture in pictures.Values.SelectMany(sizes => sizes))
             Forget(picture);
         pictures.Clear();
+        bitmaps.Dispose();
     }
 
-    private static CachedPicture? Find(List<CachedPicture> sizes, PictureSize size)
-    {
-        foreach (var picture in sizes)
-            if (picture.Size == size)
-                return picture;
-        return null;
-    }
-
-    private static CachedPicture? FindStandIn(List<CachedPicture> sizes, PictureSize size, int version)
+    private static CachedPicture? FindStandIn(List<CachedPicture> sizes, PictureSize size, Texture texture)
     {
         CachedPicture? best = null;
         foreach (var picture in sizes)
         {
-            if (picture.Image == null || picture.TextureVersion != version || !picture.Size.IsScaled(size))
+            if (!picture.Shows(texture) || !picture.Size.IsScaled(size))
                 continue;
 
             if (best == null || Math.Abs(picture.Size.Width - size.Width) < Math.Abs(best.Size.Width - size.Width))
@@ -109,6 +81,67 @@ internal sealed class PictureCache : IDisposable
 
         return best;
     }
+
+    private CachedPicture Find(in PictureKey key, PictureSize size, bool sharp)
+    {
+        if (!pictures.TryGetValue(key, out var sizes))
+            pictures.Add(key, sizes = []);
+
+        var picture = Use(sizes, size);
+        if (picture.Shows(key.Texture))
+            return picture;
+
+        var standIn = sharp ? null : FindStandIn(sizes, size, key.Texture);
+        if (standIn != null && (IsGoodEnough(standIn, picture) || IsSharpeningTimeOver()))
+        {
+            HasStandIns = true;
+            standIn.UseIn(frame);
+            return standIn;
+        }
+
+        // Where size and colours change at once, what stands in for the source is coloured.
+        var source = key.Source is { } sourceKey ? Find(sourceKey, size, sharp || standIn != null) : null;
+        if (source != null)
+            picture = Use(sizes, source.Size);
+        Make(picture, key, source);
+        return picture;
+    }
+
+    private CachedPicture Use(List<CachedPicture> sizes, PictureSize size)
+    {
+        foreach (var known in sizes)
+        {
+            if (known.Size != size)
+                continue;
+
+            known.UseIn(frame);
+            return known;
+        }
+
+        sizes.Add(new CachedPicture(size, frame));
+        return sizes[^1];
+    }
+
+    private void Make(CachedPicture picture, in PictureKey key, CachedPicture? source)
+    {
+        Forget(picture);
+        var memory = bitmaps.Take(picture.Size);
+        var pixels = new PixelBuffer(memory.GetPixels(), memory.Width, memory.Height, memory.RowBytes);
+        if (source == null)
+            PictureMaker.MakePlain(key, picture.Size, pixels);
+        else if (key.Colors.IsNone)
+            PictureMaker.Shade(source, key.Shading!, TexturesIn(picture.Size), pixels);
+        else
+            PictureMaker.Recolor(source, key.Colors, pixels);
+
+        picture.Image = SKImage.FromPixels(memory.Info, pixels.Address, pixels.RowBytes);
+        picture.Memory = memory;
+        picture.Source = source;
+        picture.TextureVersion = key.Texture.Version;
+        bytes += picture.Size.Bytes;
+    }
+
+    private Func<Texture, SKImage> TexturesIn(PictureSize size) => texture => Get(PictureKey.Of(texture), new PictureSize(size.Width, size.Height), sharp: true);
 
     /// <summary>While the size still changes, and unless it has changed a lot.</summary>
     private bool IsGoodEnough(CachedPicture standIn, CachedPicture wished) =>
@@ -128,6 +161,7 @@ internal sealed class PictureCache : IDisposable
 
         bytes -= picture.Size.Bytes;
         picture.Image.Dispose();
-        picture.Image = null;
+        bitmaps.Return(picture.Memory!);
+        (picture.Image, picture.Memory) = (null, null);
     }
 }

@@ -3,4 +3,10 @@ using Engine.Geometry;
 namespace Engine.Drawing;
 
 /// <summary>What a picture looks like apart from its size: pictures of equal keys are cached once.</summary>
-internal readonly record struct PictureKey(Texture Texture, Rect Part, Border Border, ColorRule Colors, Shading? Shading);
+internal readonly record struct PictureKey(Texture Texture, Rect Part, Border Border, ColorRule Colors, Shading? Shading)
+{
+    /// <summary>The picture that this one is made from: without the last of the steps shading and colouring. None for a plain one.</summary>
+    public PictureKey? Source => !Colors.IsNone ? this with { Colors = ColorRule.None } : Shading != null ? this with { Shading = null } : null;
+
+    public static PictureKey Of(Texture texture) => new(texture, new Rect(0, 0, texture.Width, texture.Height), default, ColorRule.None, null);
+}

@@ -2,33 +2,51 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>Draws a picture once at its final size and in its final colours.</summary>
+/// <summary>Makes a picture at its final size, and from that one in its final colours.</summary>
 internal static class PictureMaker
 {
-    public static SKImage Make(in PictureKey key, PictureSize size)
+    /// <summary>Draws a picture that is neither coloured nor shaded.</summary>
+    public static void MakePlain(in PictureKey key, PictureSize size, PixelBuffer target)
     {
-        using var surface = SKSurface.Create(PixelBuffer.Format(size.Width, size.Height));
-        Draw(surface.Canvas, key, size);
-        return surface.Snapshot();
+        using var surface = target.ToSurface();
+        surface.Canvas.Clear();
+        DrawParts(surface.Canvas, key, size);
     }
 
+    public static void Recolor(CachedPicture source, in ColorRule colors, PixelBuffer target)
+    {
+        if (Recoloring.CanApply(colors))
+        {
+            Recoloring.Apply(colors, source.Memory!.GetPixels(), target.Address, target.Width * target.Height);
+            return;
+        }
+
+        using var surface = target.ToSurface();
+        using var filter = colors.ToFilter();
+        using var paint = new SKPaint { ColorFilter = filter, BlendMode = SKBlendMode.Src };
+        surface.Canvas.DrawImage(source.Image, 0, 0, SKSamplingOptions.Default, paint);
+    }
+
+    /// <inheritdoc cref="Shading.Draw" path="/param"/>
+    public static void Shade(CachedPicture source, Shading shading, Func<Texture, SKImage> stretch, PixelBuffer target)
+    {
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Create(target.Width, target.Height));
+        canvas.Clear();
+        shading.Draw(canvas, source.Image!, stretch);
+
+        using var recorded = recorder.EndRecording();
+        FrameBands.PlayOnce(recorded, target);
+    }
+
+    /// <summary>Draws a picture without a shader straight to where it is needed.</summary>
     public static void Draw(SKCanvas canvas, in PictureKey key, PictureSize size)
     {
         using var filter = key.Colors.ToFilter();
         using var paint = new SKPaint { ColorFilter = filter };
         if (filter != null)
             canvas.SaveLayer(paint);
-
-        if (key.Shading is { } shading)
-        {
-            using var picture = Make(key with { Colors = ColorRule.None, Shading = null }, size);
-            shading.Draw(canvas, picture);
-        }
-        else
-        {
-            DrawParts(canvas, key, size);
-        }
-
+        DrawParts(canvas, key, size);
         if (filter != null)
             canvas.Restore();
     }

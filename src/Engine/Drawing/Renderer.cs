@@ -9,6 +9,7 @@ public sealed class Renderer : IDisposable
     private readonly DrawnResources drawn;
     private readonly SKPictureRecorder recorder = new();
     private readonly FrameBands liveBands = new();
+    private readonly FrameChanges changes = new();
     private readonly Painter painter;
 
     public Renderer()
@@ -26,22 +27,31 @@ public sealed class Renderer : IDisposable
     /// </summary>
     public bool IsOutdated => pictures.HasStandIns || drawn.HaveChanged;
 
-    /// <summary>Draws one of a row of frames: while pictures change their size, it prefers speed to sharpness.</summary>
-    public void DrawLive(PixelBuffer target, Color background, Action<Painter> draw)
+    /// <summary>Where the last live frame differs from the one before, in pixels from the upper left.</summary>
+    internal List<SKRectI> Changed { get; private set; } = [];
+
+    /// <summary>
+    /// Draws one of a row of frames, and of that only what differs from the one before. While pictures change their size,
+    /// it prefers speed to sharpness.
+    /// </summary>
+    /// <param name="isLost">Whether the memory is the one of the frame before, but no longer holds it.</param>
+    public void DrawLive(PixelBuffer target, Color background, Action<Painter> draw, bool isLost = false)
     {
         pictures.BeginFrame();
         drawn.Clear();
-        Draw(target, background, draw, liveBands, still: false);
+        changes.Begin(target, background, isLost);
+        using (var frame = Record(target, background, draw, changes))
+            liveBands.Play(frame, target, Changed = changes.End());
         drawn.Remember();
         pictures.EndFrame();
     }
 
     /// <summary>Draws a single picture, for instance to save it.</summary>
-    public void DrawStill(PixelTexture target, Color background, Action<Painter> draw)
+    public void DrawStill(PixelTexture target, Color background, Action<Painter> draw) => target.Write(pixels =>
     {
-        using var bands = new FrameBands();
-        target.Write(pixels => Draw(pixels, background, draw, bands, still: true));
-    }
+        using var frame = Record(pixels, background, draw, null);
+        FrameBands.PlayOnce(frame, pixels);
+    });
 
     public void Dispose()
     {
@@ -50,13 +60,12 @@ public sealed class Renderer : IDisposable
         pictures.Dispose();
     }
 
-    private void Draw(PixelBuffer target, Color background, Action<Painter> draw, FrameBands bands, bool still)
+    private SKPicture Record(PixelBuffer target, Color background, Action<Painter> draw, FrameChanges? noted)
     {
         var canvas = recorder.BeginRecording(SKRect.Create(target.Width, target.Height), useRTree: true);
         canvas.Clear(background.ToSkia());
-        painter.Begin(canvas, target.Width, target.Height, still);
+        painter.Begin(canvas, target.Width, target.Height, noted);
         draw(painter);
-        using var frame = recorder.EndRecording();
-        bands.Play(frame, target);
+        return recorder.EndRecording();
     }
 }

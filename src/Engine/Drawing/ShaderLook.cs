@@ -7,7 +7,8 @@ namespace Engine.Drawing;
 /// <summary>
 /// Works out every pixel by a program in Skia's shading language. The program finds the picture as "uniform shader
 /// picture" and its size in pixels as "uniform float2 size". Its other uniforms are the values that materials take:
-/// numbers, vectors, colours, and textures, each laid over the picture as its <see cref="Tiling"/> says.
+/// numbers, vectors, colours, and textures, each laid over the picture as its <see cref="Tiling"/> says. It is slow:
+/// what is large and changes every frame takes a <see cref="TiledLook"/> or a look that is a <see cref="ColorRule"/>.
 /// </summary>
 public sealed partial class ShaderLook : Look
 {
@@ -34,7 +35,7 @@ public sealed partial class ShaderLook : Look
 
     public override ColorRule Colors(in MaterialReader values, Color tint) => ColorRule.Multiply(tint);
 
-    internal void Draw(SKCanvas canvas, SKImage picture, in MaterialReader values)
+    internal void Draw(SKCanvas canvas, SKImage picture, Dictionary<string, LookValue> values, Func<Texture, SKImage> stretch)
     {
         using var uniforms = new SKRuntimeEffectUniforms(program);
         using var children = new SKRuntimeEffectChildren(program);
@@ -50,7 +51,7 @@ public sealed partial class ShaderLook : Look
         var shaders = new List<SKShader>();
         foreach (var name in children.Names)
         {
-            shaders.Add(name == "picture" ? picture.ToShader() : Stretch(values[name], picture));
+            shaders.Add(name == "picture" ? picture.ToShader() : Lay(values[name], picture, stretch));
             children[name] = shaders[^1];
         }
 
@@ -60,20 +61,17 @@ public sealed partial class ShaderLook : Look
         shaders.ForEach(shader => shader.Dispose());
     }
 
-    private static SKShader Stretch(LookValue value, SKImage over)
+    private static SKShader Lay(LookValue value, SKImage over, Func<Texture, SKImage> stretch)
     {
         var texture = value.Texture;
         if (!texture.IsAlive())
             return SKShader.CreateColor(SKColors.Transparent);
 
-        using var surface = SKSurface.Create(PixelBuffer.Format(over.Width, over.Height));
-        texture.Draw(surface.Canvas, SKRect.Create(texture.Width, texture.Height), SKRect.Create(over.Width, over.Height));
-        using var image = surface.Snapshot();
         var (scale, offset) = value.Tiling;
 
         // Skia counts from the top, and wants the way from the texture to the picture.
         var toTexture = SKMatrix.CreateScaleTranslation(scale.X, scale.Y, offset.X * over.Width, (1 - scale.Y - offset.Y) * over.Height);
-        return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear), toTexture.Invert());
+        return stretch(texture).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear), toTexture.Invert());
     }
 
     [GeneratedRegex(@"uniform\s+(?<type>shader|(?:half|float)(?<count>[234])?)\s+(?<name>\w+)\s*;")]

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Objects;
+using SkiaSharp;
 
 namespace Engine.Ui;
 
@@ -25,12 +26,16 @@ public sealed class Display : IDisposable
     /// <summary>Whether the next frame would look different from the last one.</summary>
     public bool IsOutdated => drawnAt != (world.PlacementStamp, world.DrawingStamp) || renderer.IsOutdated;
 
+    /// <inheritdoc cref="Renderer.Changed"/>
+    internal List<SKRectI> Changed => renderer.Changed;
+
     private Color Background => world.Views.Cameras is [{ FillsScreen: true, ClearColor: { } color }, ..] ? color : Color.Black;
 
     /// <summary>Draws the next of a row of frames, as large as the screen.</summary>
-    public void Draw(PixelBuffer frame)
+    /// <inheritdoc cref="Renderer.DrawLive" path="/param"/>
+    public void Draw(PixelBuffer frame, bool isLost = false)
     {
-        renderer.DrawLive(frame, Background, drawAll);
+        renderer.DrawLive(frame, Background, drawAll, isLost);
         drawnAt = (world.PlacementStamp, world.DrawingStamp);
     }
 

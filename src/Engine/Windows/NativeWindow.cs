@@ -4,6 +4,7 @@ using Engine.Geometry;
 using Engine.Input;
 using Engine.Platform;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Engine.Windows;
@@ -84,11 +85,18 @@ public sealed unsafe class NativeWindow : IDisposable
     }
 
     /// <summary>Shows what was drawn into that memory.</summary>
-    public void ShowPicture()
+    internal void ShowPicture(List<SKRectI> changed)
     {
-        if (converted != null)
-            SDL_BlitSurface(converted, null, Surface(), null);
-        SDL_UpdateWindowSurface(window);
+        var areas = stackalloc SDL_Rect[changed.Count];
+        for (var i = 0; i < changed.Count; i++)
+        {
+            areas[i] = new SDL_Rect { x = changed[i].Left, y = changed[i].Top, w = changed[i].Width, h = changed[i].Height };
+            if (converted != null)
+                SDL_BlitSurface(converted, areas + i, Surface(), areas + i);
+        }
+
+        if (changed.Count > 0)
+            SDL_UpdateWindowSurfaceRects(window, areas, changed.Count);
         NeedsPicture = false;
     }
 

@@ -86,8 +86,8 @@ public sealed class WorldWindow
         window.TextArea = World.Input.TextArea;
         if (World.Display.IsOutdated || window.NeedsPicture)
         {
-            World.Display.Draw(window.BeginPicture());
-            window.ShowPicture();
+            World.Display.Draw(window.BeginPicture(), isLost: window.NeedsPicture);
+            window.ShowPicture(World.Display.Changed);
         }
     }
 }

@@ -71,6 +71,43 @@ public sealed class PainterTests : IDisposable
         AssertRow([Red, Blue, Blue, Red], Draw(4, 1, Scene));
     }
 
+    [Theory]
+    [InlineData(11, 1)]
+    [InlineData(601, 501)]
+    public void A_rule_colors_every_pixel_also_where_it_is_half_clear(int width, int height)
+    {
+        var texture = new PixelTexture(width, height);
+        texture.Fill(new Color(0.9f, 0.5f, 0.1f, 0.6f));
+        var material = new Material(new GreyLook()) { ["_Saturate"] = 0.5f, ["_Light"] = 1.5f };
+
+        var picture = Draw(width, height, painter => painter.DrawSprite(new Sprite(texture), new Rect(0, 0, width, height), Color.White, material));
+
+        Assert.InRange(Vector4.Distance(new Color(1, 0.792f, 0.492f, 0.6f), Assert.Single(picture.GetPixels().Distinct())), 0, 0.015f);
+    }
+
+    [Theory]
+    [InlineData(8)]
+    [InlineData(203)]
+    public void The_layers_of_a_ground_repeat_and_shift_each_as_it_is_told_and_leave_no_gaps(int size)
+    {
+        var material = new Material(new TiledLook("_Low", "_High"))
+        {
+            ["_Low"] = new PixelTexture(4, 1) { [0, 0] = Color.White, [1, 0] = Color.White, [2, 0] = Blue, [3, 0] = Blue },
+            ["_High"] = new PixelTexture(1, 4) { [0, 0] = Red, [0, 1] = Red },
+            ["_Color"] = new Color(1, 0, 1),
+        };
+        material.SetTextureScale("_Low", new Vector2(2, 1));
+        material.SetTextureOffset("_Low", new Vector2(-2.5f, 0));
+        material.SetTextureOffset("_High", new Vector2(0, 0.5f));
+
+        var picture = Draw(size, size, painter => painter.DrawRect(new Rect(0, 0, size, size), Color.White, material));
+
+        var violet = new Color(1, 0, 1);
+        Assert.Equal([Blue, violet, Blue, violet], new[] { 1, 3, 5, 7 }.Select(eighth => picture[size * eighth / 8, size / 4]));
+        Assert.Equal(Red, picture[size / 8, size * 3 / 4]);
+        Assert.DoesNotContain(picture.GetPixels(), pixel => pixel.A < 1);
+    }
+
     [Fact]
     public void Only_the_middle_of_a_sliced_picture_is_stretched()
     {

@@ -24,6 +24,8 @@ internal sealed class TextBlobs : IDisposable
     /// <summary>One for each colour that tags give; null stands for the text's own.</summary>
     public List<(Color? Color, SKTextBlob Blob)> All => blobs;
 
+    public Fingerprint Fingerprint { get; } = Fingerprint.Unique();
+
     public void Dispose() => blobs.ForEach(blob => blob.Blob.Dispose());
 
     private static int AddRun(SKTextBlobBuilder builder, ShapedText text, int first, PlacedLine line, float[] positions, float fontSize, Color? color)

@@ -1,0 +1,41 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// Hands the memory of dropped pictures on to those of the next frame. Fresh memory from the system takes five times as
+/// long to fill.
+/// </summary>
+internal sealed class SpareBitmaps : IDisposable
+{
+    private List<SKBitmap> spare = [];
+    private List<SKBitmap> returned = [];
+
+    /// <returns>With whatever it held before.</returns>
+    public SKBitmap Take(PictureSize size)
+    {
+        for (var i = 0; i < spare.Count; i++)
+        {
+            var bitmap = spare[i];
+            if ((bitmap.Width, bitmap.Height) != (size.Width, size.Height))
+                continue;
+
+            spare.RemoveAt(i);
+            return bitmap;
+        }
+
+        return new SKBitmap(PixelBuffer.Format(size.Width, size.Height));
+    }
+
+    /// <summary>It stays as it is until the frame has ended.</summary>
+    public void Return(SKBitmap bitmap) => returned.Add(bitmap);
+
+    public void EndFrame()
+    {
+        spare.ForEach(bitmap => bitmap.Dispose());
+        spare.Clear();
+        (spare, returned) = (returned, spare);
+    }
+
+    public void Dispose() => spare.Concat(returned).ToList().ForEach(bitmap => bitmap.Dispose());
+}

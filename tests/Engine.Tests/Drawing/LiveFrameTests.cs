@@ -1,0 +1,144 @@
+using System.Numerics;
+using System.Text;
+using Engine.Drawing;
+using Engine.Drawing.Texts;
+using Engine.Geometry;
+
+namespace Engine.Tests.Drawing;
+
+/// <summary>A frame in a row of them spares what it can, and must still look like one that is drawn afresh.</summary>
+public sealed class LiveFrameTests : IDisposable
+{
+    private const int Size = 200;
+
+    private static readonly Color Red = new(1, 0, 0);
+    private static readonly Color Blue = new(0, 0, 1);
+    private static readonly Rect Area = new(40, 40, 100, 100);
+    private static readonly Rect All = new(0, 0, Size, Size);
+
+    private readonly Renderer renderer = new();
+    private readonly PixelTexture screen = new(Size, Size);
+    private readonly Sprite sprite = new(Texture.Decode(Encoding.UTF8.GetBytes(
+        """<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><path d="M0 0L8 1L3 8Z" fill="#f80"/></svg>"""))!);
+
+    public void Dispose() => renderer.Dispose();
+
+    [Fact]
+    public void Every_kind_of_change_shows()
+    {
+        using var mesh = new Mesh();
+        mesh.AddQuad(Corner(40, 40), Corner(40, 140), Corner(140, 140), Corner(140, 40));
+        var pixels = new PixelTexture(1, 1);
+        var ground = new Material(new TiledLook("_Ground")) { ["_Ground"] = sprite.Texture };
+        var label = new TextBlock("", new TextStyle { Size = 60 });
+
+        // Each draws one thing before and another after its change.
+        var scenes = new Dictionary<string, Action<Painter, bool>>
+        {
+            ["place"] = (painter, after) => painter.DrawSprite(sprite, Area with { X = after ? 41 : 40 }, Color.White),
+            ["gone"] = (painter, after) => painter.DrawSprite(sprite, Area, after ? Color.Clear : Color.White),
+            ["tint"] = (painter, after) => painter.DrawSprite(sprite, Area, after ? Red : Color.White),
+            ["opacity"] = (painter, after) => painter.DrawSprite(sprite, Area, Color.White.WithAlpha(after ? 0.5f : 1)),
+            ["mirror"] = (painter, after) => Placed(painter, Matrix4x4.CreateScale(after ? -1 : 1, 1, 1, new(90, 90, 0))).DrawSprite(sprite, Area, Color.White),
+            ["turn"] = (painter, after) => Placed(painter, Matrix4x4.CreateRotationZ(after ? 0.3f : -0.3f, new(90, 90, 0))).DrawSprite(sprite, Area, Color.White),
+            ["too large to keep"] = (painter, after) => painter.DrawSprite(sprite, new Rect(-200, -200, 600, 600), after ? Red : Color.White),
+            ["fill"] = (painter, after) => painter.DrawFilled(sprite, Area, new Fill(FillMethod.Horizontal, after ? 0.6f : 0.3f), Color.White),
+            ["small tiles"] = (painter, after) => painter.DrawTiled(sprite, Area, 2, after ? Red : Color.White),
+            ["text"] = (painter, after) =>
+            {
+                label.Text = after ? "Åg" : "Üj";
+                painter.DrawText(label.Arrange(Area.Size), Area.Position, Red);
+            },
+            ["ink"] = (painter, after) => painter.DrawText(label.Arrange(Area.Size), Area.Position, after ? Blue : Red),
+            ["pixels"] = (painter, after) =>
+            {
+                pixels.Fill(after ? Red : Blue);
+                painter.DrawSprite(new Sprite(pixels), Area, new Color(0.5f, 1, 0.5f));
+            },
+            ["mesh"] = (painter, after) =>
+            {
+                mesh[0] = mesh[0] with { Color = after ? Red : Blue };
+                painter.DrawMesh(mesh, null, Color.White);
+            },
+            ["ground"] = (painter, after) =>
+            {
+                ground.SetTextureOffset("_Ground", new Vector2(after ? 0.3f : 0));
+                painter.DrawRect(Area, Color.White, ground);
+            },
+            ["order"] = (painter, after) =>
+            {
+                painter.DrawRect(Area, after ? Red : Blue);
+                painter.DrawRect(Area, after ? Blue : Red);
+            },
+            ["clip"] = (painter, after) =>
+            {
+                painter.PushClip(Area with { Width = after ? 101 : 100 });
+                painter.DrawRect(All, Red);
+                painter.PopClip();
+            },
+            ["mask"] = (painter, after) =>
+            {
+                painter.BeginMask();
+                painter.DrawRect(All, Red);
+                painter.ShapeMask(inverse: after);
+                painter.DrawRect(Area, Color.White);
+                painter.EndMask();
+            },
+        };
+
+        Assert.Empty(scenes.Where(scene => !ShowsChange(scene.Value)).Select(scene => scene.Key));
+
+        static Vertex Corner(float x, float y) => new(new Vector3(x, y, 0), Color.White, default);
+
+        static Painter Placed(Painter painter, Matrix4x4 place)
+        {
+            painter.Place(place);
+            return painter;
+        }
+    }
+
+    [Fact]
+    public void What_has_not_changed_is_drawn_again_only_when_the_memory_has_lost_it()
+    {
+        DrawLive(painter => painter.DrawRect(new Rect(0, 0, 10, 10), Red));
+        screen.Fill(Color.White);
+
+        DrawLive(painter => painter.DrawRect(new Rect(0, 0, 10, 10), Blue));
+        Assert.Equal((Blue, Color.White), (screen[5, 5], screen[100, 100]));
+
+        DrawLive(painter => painter.DrawRect(new Rect(0, 0, 10, 10), Blue), isLost: true);
+        Assert.Equal((Blue, Color.Black), (screen[5, 5], screen[100, 100]));
+    }
+
+    [Fact]
+    public void A_picture_whose_size_and_colors_have_changed_at_once_becomes_sharp()
+    {
+        void Scene(Painter painter) => painter.DrawSprite(sprite, Area.Grown(15), Red);
+
+        DrawLive(painter => painter.DrawSprite(sprite, Area, Blue));
+        DrawLive(Scene);
+        Assert.Equal((Red, true), (screen[80, 100], renderer.IsOutdated));
+        DrawLive(Scene);
+
+        Assert.False(renderer.IsOutdated);
+        Assert.True(LooksLike(Scene));
+    }
+
+    private bool ShowsChange(Action<Painter, bool> scene)
+    {
+        DrawLive(painter => scene(painter, false), isLost: true);
+        var before = screen.GetPixels();
+        DrawLive(painter => scene(painter, true));
+        return !before.SequenceEqual(screen.GetPixels()) && LooksLike(painter => scene(painter, true));
+    }
+
+    private bool LooksLike(Action<Painter> scene)
+    {
+        using var fresh = new Renderer();
+        var still = new PixelTexture(Size, Size);
+        fresh.DrawStill(still, Color.Black, scene);
+        return still.GetPixels().Zip(screen.GetPixels()).All(pair => Vector4.Distance(pair.First, pair.Second) < 0.1f);
+    }
+
+    private void DrawLive(Action<Painter> draw, bool isLost = false) => screen.Write(pixels => renderer.DrawLive(pixels, Color.Black, draw, isLost));
+}
