@@ -66,7 +66,7 @@ public class Image : Graphic, ILayoutSource
     private ImageMesh ImageMesh => mesh ??= new ImageMesh(this);
 
     /// <summary>What the sprite covers.</summary>
-    private Rect ShownArea => KeepsAspect && Mode is ImageMode.Plain or ImageMode.Filled && ShownSprite is { } sprite
+    protected Rect ShownArea => KeepsAspect && Mode is ImageMode.Plain or ImageMode.Filled && ShownSprite is { } sprite
         ? Fitted(sprite.Part.Size)
         : RectTransform.Rect;
 

@@ -4,15 +4,12 @@ using static Tool.Art.Signs;
 namespace Tool.Art;
 
 /// <summary>
-/// What a motor does, or a pair of them. In the middle stands which one it is, around it how it moves, and in the corner
-/// for how long, how far or how strongly.
+/// What a motor does, or a pair of them. Its face tells which one it is, an arrow above that it turns, and a sign beside
+/// it for how long, how far or how strongly. Nothing rings the face: rings within rings blur when they are small.
 /// </summary>
-internal sealed class Motor(Figure face)
+/// <param name="mark">What is cut out of the face of a pair, which also stands on its vehicle and its steering wheel.</param>
+internal sealed class Motor(Figure face, Figure? mark = null)
 {
-    private const float Reach = 36;
-    private const float Rim = 8;
-    private const float Tip = 12;
-
     public static Motor A { get; } = new(Single(Word("A", 48, 48, 29)));
 
     public static Motor B { get; } = new(Single(Word("B", 48, 48, 29)));
@@ -22,21 +19,21 @@ internal sealed class Motor(Figure face)
 
     public static Motor AtAnyPort { get; } = new(Single(Pins(48, 48)));
 
-    public static Motor Both { get; } = new(Pair(Word("AB", 48, 48, 22)));
+    public static Motor Both { get; } = Pair(Word("AB", 48, 48, 22));
 
-    public static Motor PairAtAnyPort { get; } = new(Pair(Pins(48, 48)));
+    public static Motor PairAtAnyPort { get; } = Pair(Pins(48, 48).Scale(1.15f));
 
-    public Figure Run => face + Turning;
+    public Figure Run => face.Scale(1.2f).Move(0, 14) | ArcArrow(48, 60, 46, -58, 32, 11, 16);
 
-    public Figure RunForTime => Run.With(Clock());
+    public Figure RunForTime => RunBeside(Clock(77, 72));
 
-    public Figure RunToPlace => Run.With(Flag());
+    public Figure RunToPlace => RunBeside(Flag(78, 72));
 
-    public Figure RunWithPower => Run.With(Bolt());
+    public Figure RunWithPower => RunBeside(Bolt(78, 70, 1.1f));
 
-    public Figure TurnByAngle => face + Still + ArcArrow(48, 48, Reach, 0, 90, Rim, Tip);
+    public Figure TurnByAngle => RunBeside(Slice(77, 72));
 
-    public Figure TurnToHeading => (Ticks | face | Head(48, 26, 0, 11).Turn(45)).With(Flag());
+    public Figure TurnToHeading => RunBeside(Compass(77, 72));
 
     public Figure Brake => face + (Arc(48, 48, 37, 50, 130, 12) | Arc(48, 48, 37, 230, 310, 12));
 
@@ -44,25 +41,27 @@ internal sealed class Motor(Figure face)
 
     public Figure Hold => Line("M30 48V26a18 18 0 0 1 36 0V48", 9) + face.Scale(1.15f).Move(0, 15);
 
-    public Figure CallThisZero => (face + Still).With(Digit("0"));
+    public Figure CallThisZero => face.Scale(1.15f).Move(-15, -16) + Word("0", 74, 66, 50);
 
-    public Figure SpeedUp => (face + Still).With(Rising());
+    public Figure SpeedUp => Above.Move(-15, 0) + Steps;
 
-    public Figure SlowDown => (face + Still).With(Falling());
+    public Figure SlowDown => Above.Move(15, 0) + Steps.Mirror();
 
-    public Figure LimitPower => (face + Still).With(Bolt(76, 78, 0.8f) | Line("M65 55H88"));
+    public Figure LimitPower => face.Move(-19, 10) + (Bolt(78, 58, 1.3f) | Line("M62 20H90", 10));
 
-    public Figure Steer => face | (Ring(48, 48, 39, 9) + face) | Line("M48 66V84", 10);
+    public Figure Steer => Ring(48, 48, 39, 11) | Box(8, 31, 80, 31, 3) - Mark.Move(0, -1.5f) | Box(41, 58, 14, 28, 1);
 
     public Figure SteerForTime => Steer.With(Clock());
 
     public Figure SteerByAngle => Steer.With(Slice());
 
-    public Figure DriveTracks => (Track | Track.Mirror()) + face.Scale(0.85f);
+    public Figure DriveTracks => Cab.Move(19, 0) | Track;
 
-    public Figure DriveTracksForTime => DriveTracks.With(Clock());
+    public Figure DriveTracksForTime => DriveBeside(Clock(77, 26));
 
-    public Figure DriveTracksByAngle => DriveTracks.With(Slice());
+    public Figure DriveTracksByAngle => DriveBeside(Slice(77, 28));
+
+    public Figure DriveTracksWithPower => DriveBeside(Bolt(77, 25, 1.1f));
 
     /// <summary>The values are wider: beside the motor stands what is measured.</summary>
     public Figure Speed => Aside | Arc(114, 60, 33, -100, 100, 9).InPale() + (Line("M114 60L128 36", 9) | Disc(114, 60, 9));
@@ -71,17 +70,26 @@ internal sealed class Motor(Figure face)
 
     public Figure Heading => Aside | Ticks.Move(66, 0) | Line("M114 48L128 34", 9) | Disc(114, 48, 9);
 
-    private static Figure Turning => ArcArrow(48, 48, Reach, 40, 320, Rim, Tip);
-
-    private static Figure Still => Ring(48, 48, Reach, Rim).InPale();
+    private static Figure Steps => Union(4, step => Box(4 + 23 * step, 82 - 5 * step * step, 18, 11 + 5 * step * step, 3));
 
     private static Figure Ticks => Union(8, tick => Line(tick % 2 == 0 ? "M48 8V17" : "M48 9V12").Turn(45 * tick));
 
-    private static Figure Track => Box(8, 6, 24, 84, 9) - Line("M8 22H14M8 38H14M8 54H14M8 70H14M32 22H26M32 38H26M32 54H26M32 70H26", 5);
+    /// <summary>From the side, with its wheels.</summary>
+    private static Figure Track => Box(2, 53, 92, 38, 19) - Union(3, wheel => Disc(22 + 26 * wheel, 72, 10.5f));
+
+    private Figure Mark => mark ?? throw new InvalidOperationException("Only a pair of motors drives and steers.");
+
+    private Figure Cab => Area("M7 43V16H42L51 30V43", 5) - Mark.Move(-20, -17);
+
+    private Figure Above => face.Scale(1.15f).Move(0, -16);
 
     private Figure Aside => face.Scale(1.3f).Move(-10, 0);
 
     private static Figure Single(Figure mark) => Disc(48, 48, 24) - mark;
 
-    private static Figure Pair(Figure mark) => Box(20, 31, 56, 34, 17) - mark;
+    private static Motor Pair(Figure mark) => new(Box(20, 31, 56, 34, 17) - mark, mark);
+
+    private Figure RunBeside(Figure sign) => face.Scale(1.1f).Move(-20, 16) | ArcArrow(36, 66, 50, -34, 36, 11, 16) | sign;
+
+    private Figure DriveBeside(Figure sign) => Cab | Track | sign;
 }

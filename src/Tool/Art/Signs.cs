@@ -22,6 +22,9 @@ internal static class Signs
     /// <summary>To a place.</summary>
     public static Figure Flag(float x = CornerX, float y = CornerY) => Line("M-11 -16V16", 6.5f).Move(x, y) | Area("M-11 -15L15 -5L-11 5").Move(x, y);
 
+    /// <summary>To a direction.</summary>
+    public static Figure Compass(float x, float y) => Disc(x, y, Radius) - Area("M0 -13L7 10L0 5L-7 10", 1).Turn(40, 0, 0).Move(x, y);
+
     public static Figure Bolt(float x = CornerX, float y = CornerY - 2, float size = 1) => Area("M4 -19L-11 3H-1L-4 19L11 -4H1", 2.5f).Scale(size, 0, 0).Move(x, y);
 
     public static Figure Tick(float x, float y, float size = 1, float width = 8) => Line("M-13 1L-4 10L13 -9", width / size).Scale(size, 0, 0).Move(x, y);
@@ -35,9 +38,6 @@ internal static class Signs
 
     /// <summary>Faster and faster.</summary>
     public static Figure Rising(float x = CornerX, float y = CornerY) => Area("M-15 14H15V-9").Move(x, y);
-
-    /// <summary>Slower and slower.</summary>
-    public static Figure Falling(float x = CornerX, float y = CornerY) => Rising(x, y).Mirror(x);
 
     public static Figure Play(float x = CornerX, float y = CornerY, float size = 1) => Area("M-12 -16V16L16 0", 4).Scale(size, 0, 0).Move(x, y);
 

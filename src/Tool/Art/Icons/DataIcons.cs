@@ -11,7 +11,7 @@ internal static class DataIcons
     [
         new("GlobalVariableStore", Crate | In),
         new("LocalVariableStore", Own + (Crate | In).Scale(0.6f, 48, 80)),
-        new("VariableScope", Arc(48, 48, 41, -90, 90, 7).InPale() | Line("M7 48V86M89 48V86M7 86H89", 7).InPale() + Crate.Scale(0.66f, 48, 84)),
+        new("VariableScope", Fence.InPale() + Crate.Scale(0.74f).Move(0, 13)),
         new("SendValueOutOfZIB", Frame + Arrow(44, 52, 76, 20, 10, 15)),
         new("SetExecutionEnvironmentValue", World.Move(-8, 8).Scale(0.9f) + Arrow(88, 8, 64, 32, 9, 14)),
         new("SetBlockColor", Box(8, 40, 60, 46, 10).InPale() + (Line("M84 10L60 40", 9) | Area("M62 34L72 44Q62 66 38 64Q48 56 50 44Q54 34 62 34", 2))),
@@ -29,6 +29,9 @@ internal static class DataIcons
     private static Figure Out => Arrow(48, 40, 48, 22, 10, 14);
 
     private static Figure Own => Line("M10 46L48 10L86 46M20 46V86H76V46", 8).InPale();
+
+    /// <summary>What happens to a variable within it stays there.</summary>
+    private static Figure Fence => Union(4, picket => Area("M6 76V18L12 8L18 18V76", 2).Move(24 * picket, 0)) | Line("M10 34H86", 8);
 
     private static Figure Frame => Line("M50 12H22Q12 12 12 22V74Q12 84 22 84H74Q84 84 84 74V50", 9);
 

@@ -23,7 +23,7 @@ internal static class HubIcons
         Picture.OfWideValue("PortWithIOTypeAddressablePort", Lens + Port(40, 40) | Hub.Scale(0.8f).Move(76, 0)),
         Picture.OfWideValue("KivoDeviceAddressAndPortSelection", Hub.WithPort()),
         Picture.OfValue("Voltage", Battery + Bolt(44, 48, 1.5f)),
-        Picture.OfValue("Current", Battery.InPale() + Arrow(16, 48, 56, 48, 11, 18)),
+        Picture.OfWideValue("Current", Plug | Bolt(134, 48, 1.8f)),
     ];
 
     private static Figure Sheet => Box(34, 31, 28, 34, 2) - Line("M42 42H54M42 54H54", 5);
@@ -33,6 +33,8 @@ internal static class HubIcons
     private static Figure Lens => Ring(40, 40, 26, 9) | Line("M60 60L84 84", 12);
 
     private static Figure Battery => Box(8, 24, 72, 48, 8) - Box(17, 33, 54, 30, 2) | Box(84, 38, 8, 20, 3);
+
+    private static Figure Plug => Area("M78 24V72H62A24 24 0 0 1 62 24", 3) | Line("M80 36H94M80 60H94M38 48H28Q16 48 16 60V68Q16 80 6 82", 9);
 
     private static Figure Remote => Box(26, 30, 44, 60, 10) - Disc(48, 50, 8) - Box(38, 68, 20, 10, 4);
 }

@@ -13,7 +13,7 @@ internal static class MathIcons
         Picture.OfOperator("MinusOperator", Line("M24 48H88", Thick)),
         Picture.OfOperator("MultiplyOperator", Line("M32 24L80 72M80 24L32 72", Thick)),
         Picture.OfOperator("DivisionOperator", Line("M24 48H88", Thick) | Disc(56, 20, 9) | Disc(56, 76, 9)),
-        Picture.OfOperator("Modulo", (Box(10, 14, 24, 68, 12) | Box(42, 14, 24, 68, 12)).InPale() - Disc(22, 30, 6) - Disc(22, 66, 6) - Disc(54, 30, 6) - Disc(54, 66, 6) | Disc(88, 64, 13)),
+        Picture.OfOperator("Modulo", Line("M9 50H43", 11) | Disc(26, 28, 8) | Disc(26, 72, 8) | AppleCore),
         Picture.OfOperator("Exponent", Word("x", 42, 44, 66) | Word("y", 84, 30, 44)),
         Picture.OfOperator("Min", Bars(0)),
         Picture.OfOperator("Max", Bars(2)),
@@ -30,6 +30,11 @@ internal static class MathIcons
         Picture.OfWideValue("AdvancedMath", Box(46, 4, 68, 88, 9) - Box(56, 14, 48, 18, 3) - Union(9, i => Disc(60 + 20 * (i % 3), 46 + 16 * (i / 3), 5))),
         Picture.OfWideValue("Clamp", Line("M18 14V82M142 14V82", 10) | Disc(80, 48, 14) | Arrow(32, 48, 46, 48, 8, 12).InPale() | Arrow(128, 48, 114, 48, 8, 12).InPale()),
     ];
+
+    /// <summary>What is left over.</summary>
+    private static Figure AppleCore =>
+        Area("M82 28C96 18 110 28 110 46C110 70 100 92 82 86C64 92 54 70 54 46C54 28 68 18 82 28", 0) - Disc(54, 56, 18) - Disc(110, 56, 18)
+        - Drop(82, 56, 0.36f) | Line("M82 28Q82 16 88 9", 7);
 
     private static Figure Bars(int bright) => Union(3, i => i == bright ? Bar(i) : Bar(i).InPale());
 

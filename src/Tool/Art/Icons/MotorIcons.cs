@@ -70,7 +70,7 @@ internal static class MotorIcons
 
     private static IEnumerable<Picture> PairAtAnyPort(Motor pair) =>
     [
-        new("SynchroMotorPower", pair.RunWithPower),
+        new("SynchroMotorPower", pair.DriveTracksWithPower),
         new("SynchroTachoMotorSpeed", pair.DriveTracks),
         new("SynchroTachoMotorSpeedDuration", pair.DriveTracksForTime),
         new("SynchroTachoMotorSpeedPosition", pair.DriveTracksByAngle),

@@ -38,7 +38,7 @@ internal static class SoundIcons
 
     private static Figure Pitch => Note.Scale(0.95f).Move(-14, 2) | Arrow(82, 42, 82, 24, 9, 12) | Arrow(82, 54, 82, 72, 9, 12).InPale();
 
-    private static Figure NoMagic => Sparkle(48, 48, 1.9f).InPale() + Line("M16 80L80 16", 9);
+    private static Figure NoMagic => Note.Scale(0.8f).Move(-20, 12).InPale() + Sparkle(62, 33, 1.5f) + (Disc(75, 75, 20) - Cross(75, 75, 0.8f, 7));
 
     private static Figure Loud => Speaker | Area("M50 74V66L88 22V74", 3);
 

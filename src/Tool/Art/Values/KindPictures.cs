@@ -9,7 +9,7 @@ internal static class KindPictures
 {
     public static IEnumerable<Picture> All =>
     [
-        new("icnParamPlain", Word("12", 48, 48, 52)),
+        new("icnParamPlain", Box(29, 7, 38, 38, 7) | Box(6, 52, 38, 38, 7) | Box(52, 52, 38, 38, 7)),
         new("icnParamBool", Tick(28, 48, 1.3f, 11) | Cross(72, 48, 1.3f, 11)),
         new("icnParamSpeed", Speedometer),
         new("icnParamPower", Bolt(48, 48, 2.2f)),

@@ -62,6 +62,21 @@ public sealed class BackgroundTests : ViewTest
         Assert.Equal(Color.Black, piece.Color);
     }
 
+    [Theory]
+    [InlineData("Start")]
+    [InlineData("VisionReflectionSensor")]
+    public void The_pictogram_stands_out_on_a_running_block(string typeName)
+    {
+        Show(BlockModelFactory.CreateBlock(typeName)).Highlight(true);
+
+        var picture = TakePicture();
+        var pixels = picture.GetPixels();
+        var belowLowestWhite = Array.IndexOf(pixels, Color.White) - (2 * picture.Width);
+        var shade = pixels[belowLowestWhite];
+        var light = (0.2126 * Math.Pow(shade.R, 2.2)) + (0.7152 * Math.Pow(shade.G, 2.2)) + (0.0722 * Math.Pow(shade.B, 2.2));
+        Assert.InRange(1.05 / (light + 0.05), 4.5, 21);
+    }
+
     [Fact]
     public void An_armed_trigger_pulses_until_it_is_asked_again()
     {

@@ -18,6 +18,11 @@ public abstract partial class BlockViewBackgroundHandler
 
     public bool HighlightEnabled { get; set; }
 
+    /// <summary>The darkest of its tones, as opaque as the body is lit now.</summary>
+    internal Color PictogramShade => AllBackgroundImages is [{ Material: { } tones } main, ..]
+        ? tones["_ShadowColor"].Color.WithAlpha(Math.Clamp((main.Color.R - normalColor.R) / Light.R, 0, 1))
+        : Color.Clear;
+
     public void Highlight()
     {
         if (!HighlightEnabled)

@@ -62,8 +62,7 @@ internal static class SwitchBackgroundTemplate
     private static Image AddIcon(RectTransform home, int y)
     {
         var (corner, line) = (new Vector2(0, y), (0.5f - y) * DimensionConsts.VerticalUnitSize.Total);
-        var icon = home.AddPicture("LaneIcon").Anchor(corner, corner, new Vector2(0.5f), new Vector2(LaneStart / 2, line), IconSize);
-        icon.Mode = ImageMode.Plain;
+        var icon = home.AddChild<Pictogram>("LaneIcon").Anchor(corner, corner, new Vector2(0.5f), new Vector2(LaneStart / 2, line), IconSize);
         icon.TakesHits = false;
         return icon;
     }

@@ -10,8 +10,8 @@ internal static class BlockViewTemplate
 
     public static Image AddIcon(Transform home, Vector2 pivot)
     {
-        var icon = home.AddPicture("Icon").Anchor(new Vector2(0.5f), new Vector2(0.5f), pivot, Vector2.Zero, Vector2.Zero);
-        (icon.Mode, icon.KeepsAspect, icon.TakesHits) = (ImageMode.Plain, true, false);
+        var icon = home.AddChild<Pictogram>("Icon").Anchor(new Vector2(0.5f), new Vector2(0.5f), pivot, Vector2.Zero, Vector2.Zero);
+        (icon.KeepsAspect, icon.TakesHits) = (true, false);
         return icon;
     }
 
