@@ -12,6 +12,9 @@ namespace Engine.Cameras;
 /// </summary>
 public sealed class Camera : Component
 {
+    /// <summary>The tag of the camera that a scene is mainly seen through.</summary>
+    public const string MainTag = "MainCamera";
+
     private bool isOrthographic = true;
     private float orthographicSize = 5;
     private float fieldOfView = 60;

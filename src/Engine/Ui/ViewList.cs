@@ -35,6 +35,9 @@ public sealed class ViewList
         }
     }
 
+    /// <summary>The first of those that carry <see cref="Camera.MainTag"/>.</summary>
+    public Camera? MainCamera => Cameras.FirstOrDefault(camera => camera.Object.Tag == Camera.MainTag);
+
     /// <summary>Appends all graphics under a point of the screen that take hits, topmost first.</summary>
     public void FindHits(Vector2 screenPoint, List<Hit> hits)
     {

@@ -24,6 +24,7 @@ public static class ProgrammingScene
             made.ClearColor = null;
             made.Enabled = false;
         });
+        camera.Object.Tag = Camera.MainTag;
         camera.Object.AddComponent<CameraManager>();
 
         BuildProgrammingCanvas(world, camera);

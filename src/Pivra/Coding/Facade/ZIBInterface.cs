@@ -36,6 +36,12 @@ public abstract class ZIBInterface
 
     public void SendMessageToClient(MessageType messageType, string message) => OnZIBMessage?.Invoke(messageType, message);
 
+    public void SetZoomAndPanLocks(bool lockZoom, bool lockPan)
+    {
+        CameraManager.Instance.LockZoom = lockZoom;
+        CameraManager.Instance.LockPan = lockPan;
+    }
+
     public void HelpAssistanceRequest(string helpId) => OnHelpAssistanceRequest?.Invoke(helpId);
 
     /// <param name="rightOperation">The block that now follows, or that no longer does; none for a lane that is made empty.</param>

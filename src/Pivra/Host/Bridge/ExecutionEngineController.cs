@@ -1,0 +1,8 @@
+using Programming;
+
+namespace Halix;
+
+public sealed class ExecutionEngineController
+{
+    public Action<Unrest>? onUnrestChanged;
+}

@@ -1,0 +1,4 @@
+namespace Halix;
+
+/// <summary>The lobby's one back button.</summary>
+public class LobbyBackButton : ButtonBehaviour;

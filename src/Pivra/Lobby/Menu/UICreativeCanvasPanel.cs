@@ -1,0 +1,4 @@
+namespace Halix;
+
+/// <summary>The projects of the child's own builds.</summary>
+public class UICreativeCanvasPanel : UIPanel;

@@ -1,0 +1,104 @@
+using KivoDeviceSDK;
+using Programming;
+
+namespace Halix;
+
+/// <summary>
+/// Base of the controls that start and stop the whole program. They work while some hub is ready, or the child plays
+/// without one, and no calibration runs.
+/// </summary>
+public abstract class BaseControl : Component, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler
+{
+    public Action? onClicked;
+
+    protected Unrest lastUnrest;
+    protected bool isCalibrating;
+
+    private IKivoDeviceManager? devices;
+
+    [Authored]
+    public DeviceConnectionPanel? DeviceConnectionPanel { get; set; }
+
+    [Authored]
+    public Image VisualApperance { get; set; } = null!;
+
+    [Authored]
+    public Sprite OnSprite { get; set; } = null!;
+
+    [Authored]
+    public Sprite DisabledSprite { get; set; } = null!;
+
+    /// <summary>Presses it down forwards.</summary>
+    [Authored]
+    public UITranslateModifier BtnPress { get; set; } = null!;
+
+    public bool isInteractableState { get; private set; }
+
+    private bool IsSomeHubReady => devices?.DevicesInState(DeviceState.InterrogationFinished, includeBootLoaderDevices: false).Count > 0;
+
+    public virtual void Init()
+    {
+        devices = ZIBHub.DeviceConnectionController.DeviceManager;
+        devices?.OnDeviceStateUpdated += OnDeviceStateUpdated;
+        ZIBHub.Instance.onCodeViewReady += OnCodeViewReady;
+        ZIBHub.ExecutionEngineEventHandler.onCalibrationCallBack += OnCalibration;
+        ZIBHub.ExecutionEngineController.onUnrestChanged += OnUnrestChanged;
+        SetState(IsSomeHubReady);
+    }
+
+    public void SetState(bool enable)
+    {
+        VisualApperance.Sprite = enable ? OnSprite : DisabledSprite;
+        isInteractableState = enable;
+    }
+
+    public void OnOfflineModeChanged(bool value) => SetState(!isCalibrating && (value || IsSomeHubReady));
+
+    public virtual void OnPointerDown(PointerEventData eventData) => PlayPress(reverse: false);
+
+    public virtual void OnPointerUp(PointerEventData eventData) => PlayPress(reverse: true);
+
+    public abstract void OnPointerClick(PointerEventData eventData);
+
+    public virtual void OnCodeViewReady() => UpdateState();
+
+    /// <summary>Shows <see cref="lastUnrest"/>.</summary>
+    public abstract void UpdateLight();
+
+    protected override void OnDestroyed()
+    {
+        devices?.OnDeviceStateUpdated -= OnDeviceStateUpdated;
+        if (ZIBHub.Instance is not { } bridge)
+            return;
+
+        bridge.onCodeViewReady -= OnCodeViewReady;
+        ZIBHub.ExecutionEngineEventHandler.onCalibrationCallBack -= OnCalibration;
+        ZIBHub.ExecutionEngineController.onUnrestChanged -= OnUnrestChanged;
+    }
+
+    private void UpdateState() => OnOfflineModeChanged(Prefs.GetOfflineMode());
+
+    /// <summary>Which hub it is doesn't matter: in a classroom other children's come and go.</summary>
+    private void OnDeviceStateUpdated(IKivoDevice device, DeviceState oldState, DeviceState newState) => UpdateState();
+
+    private void OnCalibration(bool state)
+    {
+        isCalibrating = state;
+        UpdateState();
+    }
+
+    private void OnUnrestChanged(Unrest unrest)
+    {
+        lastUnrest = unrest;
+        UpdateLight();
+    }
+
+    private void PlayPress(bool reverse)
+    {
+        if (!isInteractableState)
+            return;
+
+        BtnPress.Reset(reverse);
+        BtnPress.Go(reverse, isImmediate: false);
+    }
+}

@@ -1,0 +1,197 @@
+using System.Collections;
+
+namespace Halix;
+
+/// <summary>
+/// A part of a screen that comes and goes. Showing and hiding each run three phases, one after the other; the middle one
+/// plays the panel's modifiers and animators. A panel that is hidden has its object switched off.
+/// </summary>
+public class UIPanel : UiComponent
+{
+    public Action? onBeginShow;
+    public Action? onBeginHide;
+    public Action? onBecameVisible;
+    public Action? onBecameInvisible;
+
+    /// <summary>The share of its state from which on an animator counts as done.</summary>
+    private const float AnimatorEnd = 0.99f;
+
+    /// <summary>
+    /// Changes only when a show or a hide has ended: so a <see cref="Hide"/> during a show is dropped, and a
+    /// <see cref="Show"/> during a hide. A builder sets it for a panel that is there from the start.
+    /// </summary>
+    [Authored]
+    public bool IsVisible { get; set; }
+
+    public bool IsAnimating { get; protected set; }
+
+    [Authored]
+    public List<VisibilityModifier> ShowModifiers { get; set; } = [];
+
+    [Authored]
+    public List<VisibilityAnimation> ShowAnimations { get; set; } = [];
+
+    [Authored]
+    public List<VisibilityModifier> HideModifiers { get; set; } = [];
+
+    [Authored]
+    public List<VisibilityAnimation> HideAnimations { get; set; } = [];
+
+    /// <summary>What switches its input: the one on its own object unless another is set.</summary>
+    [Authored]
+    public CanvasGroup? CanvasGroup { get; set; }
+
+    /// <summary>Called once, by its <see cref="UICanvas"/>.</summary>
+    public void Setup()
+    {
+        DoSetup();
+        Object.SetActive(IsVisible);
+        foreach (var entry in IsVisible ? ShowModifiers : HideModifiers)
+            entry.Modifier.Reset(isReverse: false);
+        if (!IsVisible)
+            return;
+
+        // No routine runs within a hidden panel, but this one must be seen when that is shown.
+        if (Object.ActiveInHierarchy)
+            StartRoutine(InternalDoShow(immediate: true));
+        else
+            Play(ShowModifiers, immediate: true);
+    }
+
+    /// <param name="immediate">Lets the modifiers jump to their ends. Animators take their time all the same.</param>
+    public void Show(bool immediate)
+    {
+        if (IsVisible)
+            return;
+
+        Object.SetActive(true);
+        StartRoutine(InternalDoShow(immediate));
+    }
+
+    /// <inheritdoc cref="Show"/>
+    public void Hide(bool immediate)
+    {
+        if (IsVisible && IsActiveAndEnabled)
+            StartRoutine(InternalDoHide(immediate));
+    }
+
+    /// <summary>Switching it on also sets its canvas's flag, without the canvas's other panels being told.</summary>
+    public virtual void SetInputEnabled(bool enabled)
+    {
+        if (enabled)
+            Object.GetComponentInParent<UICanvas>()?.SetCanvasEnabled(true);
+
+        var group = FindOrAddGroup();
+        group.IsInteractable = group.BlocksHits = enabled;
+    }
+
+    public void ResetModifiers(bool reverse) => ShowModifiers.ForEach(entry => entry.Modifier.Reset(reverse));
+
+    protected override void OnCreated() => FindOrAddGroup();
+
+    /// <summary>Once, before it is first shown or switched off. The other panels of its canvas can be found by now.</summary>
+    protected virtual void DoSetup()
+    {
+    }
+
+    protected virtual IEnumerator DoPreShow(bool immediate)
+    {
+        yield break;
+    }
+
+    protected virtual IEnumerator DoShow(bool immediate) => PlayToEnd(ShowModifiers, ShowAnimations, immediate);
+
+    protected virtual IEnumerator DoPostShow(bool immediate)
+    {
+        yield break;
+    }
+
+    protected virtual IEnumerator DoPreHide()
+    {
+        yield break;
+    }
+
+    protected virtual IEnumerator DoHide(bool immediate) => PlayToEnd(HideModifiers, HideAnimations, immediate);
+
+    protected virtual IEnumerator DoPostHide()
+    {
+        yield break;
+    }
+
+    protected virtual void OnBecameVisible() => onBecameVisible?.Invoke();
+
+    protected virtual void OnBecameInvisible()
+    {
+        Object.SetActive(false);
+        onBecameInvisible?.Invoke();
+    }
+
+    private static void Play(List<VisibilityModifier> entries, bool immediate)
+    {
+        foreach (var (modifier, reverse, delay) in entries)
+        {
+            modifier.Reset(reverse);
+            modifier.Go(delay == 0 ? modifier.Delay : delay, reverse, immediate);
+        }
+    }
+
+    private static IEnumerator TriggerAndHold(VisibilityAnimation entry)
+    {
+        var animator = entry.Animator;
+        if (!animator.HasParameter(entry.StateName))
+            yield break;
+
+        animator.SetTrigger(entry.StateName);
+        yield return null;
+        animator.Speed = 0;
+        try
+        {
+            yield return Pause.Seconds(entry.Delay);
+        }
+        finally
+        {
+            animator.Speed = 1;
+        }
+    }
+
+    private static bool IsBusy(VisibilityAnimation entry) => entry.Animator.Current.NormalizedTime is >= 0 and < AnimatorEnd;
+
+    private IEnumerator InternalDoShow(bool immediate)
+    {
+        IsAnimating = true;
+        onBeginShow?.Invoke();
+        yield return DoPreShow(immediate);
+        yield return DoShow(immediate);
+        yield return DoPostShow(immediate);
+        IsAnimating = false;
+        IsVisible = true;
+        OnBecameVisible();
+    }
+
+    private IEnumerator InternalDoHide(bool immediate)
+    {
+        IsAnimating = true;
+        onBeginHide?.Invoke();
+        yield return DoPreHide();
+        yield return DoHide(immediate);
+        yield return DoPostHide();
+        IsAnimating = false;
+        IsVisible = false;
+        OnBecameInvisible();
+    }
+
+    private IEnumerator PlayToEnd(List<VisibilityModifier> modifiers, List<VisibilityAnimation> animations, bool immediate)
+    {
+        Play(modifiers, immediate);
+        var holds = animations.ConvertAll(entry => StartRoutine(TriggerAndHold(entry)));
+        yield return null;
+
+        // A trigger that was set late in a frame, as by a button's clip, isn't taken yet: its animator only seems done.
+        foreach (var hold in holds)
+            yield return hold;
+        while (modifiers.Exists(static entry => entry.Modifier.IsAnimating) || animations.Exists(IsBusy))
+            yield return null;
+    }
+
+    private CanvasGroup FindOrAddGroup() => CanvasGroup ??= GetComponent<CanvasGroup>() ?? Object.AddComponent<CanvasGroup>();
+}

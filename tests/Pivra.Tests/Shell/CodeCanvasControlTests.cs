@@ -1,0 +1,124 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Input.Events;
+using Engine.Ui;
+using Halix;
+using KivoDeviceSDK;
+using Pivra.Tests.Device;
+using StandIns.Hubs;
+
+namespace Pivra.Tests.Shell;
+
+public sealed class CodeCanvasControlTests : HubTest
+{
+    private readonly FakeBridge bridge;
+
+    public CodeCanvasControlTests()
+    {
+        bridge = World.CreateObject("Bridge").AddComponent<FakeBridge>();
+        ZIBHub.DeviceConnectionController.DeviceManager = KivoDeviceManager.Instance;
+    }
+
+    [Fact]
+    public void A_control_works_while_some_hub_is_ready_whatever_other_hubs_do_but_not_during_a_calibration()
+    {
+        var control = AddControl();
+        var ours = Find<KivoDevice>();
+        Assert.False(control.isInteractableState);
+
+        Connect(ours);
+        Plugin.Peripherals.Add(new SimulatedHub(HubModel.Hub64, "02:00:00:00:00:02"));
+        Assert.True(World.StepUntil(() => KivoDeviceManager.Instance!.Devices.Length == 2));
+        Assert.Same(control.OnSprite, control.VisualApperance.Sprite);
+
+        ZIBHub.ExecutionEngineEventHandler.onCalibrationCallBack!(true);
+        Assert.False(control.isInteractableState);
+        ZIBHub.ExecutionEngineEventHandler.onCalibrationCallBack!(false);
+        Assert.True(control.isInteractableState);
+
+        Disconnect(ours);
+        Assert.False(control.isInteractableState);
+    }
+
+    [Fact]
+    public void In_offline_mode_no_hub_switches_a_control_off()
+    {
+        var control = AddControl();
+        Prefs.SetOfflineMode(true);
+        bridge.Open(new ActivityData());
+        Assert.True(control.isInteractableState);
+
+        var hub = Find<KivoDevice>();
+        Connect(hub);
+        Disconnect(hub);
+        Assert.True(control.isInteractableState);
+    }
+
+    [Fact]
+    public void The_back_button_waves_when_the_screen_was_left_alone_after_a_run_until_it_is_touched()
+    {
+        var wave = AddBackButton().IndicatorModifiers[0];
+        bridge.Open(new ActivityData { BackButtonIndicator = true, BackbuttonIndicatorDelay = 2 });
+        World.StepSeconds(3);
+        ZIBHub.ExecutionEngineEventHandler.onCodeExecutionCallBack!(true);
+        World.StepSeconds(3);
+        ZIBHub.ExecutionEngineEventHandler.onCodeExecutionCallBack!(false);
+
+        World.StepSeconds(1.9);
+        Assert.False(wave.IsAnimating);
+        World.StepSeconds(0.2);
+        Assert.True(wave.IsAnimating);
+
+        World.Click(Vector2.One);
+        World.StepSeconds(1.9);
+        Assert.False(wave.IsAnimating);
+    }
+
+    [Fact]
+    public void The_back_button_hides_inside_a_block_and_leaves_for_the_lobby_once()
+    {
+        var changer = World.CreateObject("Changer").AddComponent<FakeSceneChanger>();
+        var flow = World.CreateObject("Flow").AddComponent<FakeFlow>();
+        var back = AddBackButton();
+
+        ZIBHub.CanvasInteractionEventHandler.onCanvasChanged!("block");
+        World.Step(2);
+        Assert.Equal((false, true), (back.IsVisible, back.Object.ActiveSelf));
+
+        back.Button.OnClicked();
+        back.Button.OnClicked();
+        Assert.Equal([EScene.Lobby], changer.Asked);
+        Assert.True(flow.WasAborted);
+    }
+
+    private Control AddControl()
+    {
+        var control = World.CreateObject("Play").AddComponent<Control>();
+        control.VisualApperance = control.Object.AddComponent<Image>();
+        control.OnSprite = new Sprite(new PixelTexture(1, 1));
+        control.Init();
+        return control;
+    }
+
+    private CCBackButton AddBackButton()
+    {
+        var back = World.CreateObject("Back").AddComponent<CCBackButton>(made => made.IsVisible = true);
+        back.Button = back.Object.AddComponent<ButtonBehaviour>();
+        back.IndicatorModifiers = [back.Object.AddComponent<UIRotationModifier>(wave => wave.IsLoopable = true)];
+        back.Setup();
+        World.Step(2);
+        return back;
+    }
+
+    private sealed class Control : BaseControl
+    {
+        public override void OnPointerClick(PointerEventData eventData)
+        {
+        }
+
+        public override void UpdateLight()
+        {
+        }
+    }
+}
