@@ -1,5 +1,19 @@
 using Tool;
 using Tool.Commands;
 
-return new CommandLine(
-    new DecodeCommand(), new ProgramCommand(), new ProjectCommand(), new RunCommand(), new ScanCommand(), new HubCommand(), new FlashCommand(), new ImageCommand(), new BlocksCommand(), new DrawCommand(), new SheetCommand()).Run(args);
+IToolCommand[] commands =
+[
+    new DecodeCommand(),
+    new ProgramCommand(),
+    new ProjectCommand(),
+    new RunCommand(),
+    new ScanCommand(),
+    new HubCommand(),
+    new FlashCommand(),
+    new ImageCommand(),
+    new BlocksCommand(),
+    new ScreenCommand(),
+    new DrawCommand(),
+    new SheetCommand(),
+];
+return new CommandLine(commands).Run(args);

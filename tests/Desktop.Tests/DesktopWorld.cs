@@ -38,6 +38,7 @@ internal sealed class DesktopWorld : IDisposable
     {
         World.Dispose();
         App.End();
+        Assert.Empty(World.Log.Errors);
     }
 
     public void Drag(Vector2 from, Vector2 to)

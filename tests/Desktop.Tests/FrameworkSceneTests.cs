@@ -43,14 +43,13 @@ public sealed class FrameworkSceneTests : IDisposable
         world.Step(2);
         Assert.True(AppManagers.DoneInitializing);
 
-        world.Drag(new Vector2(357, 800 - 145), new Vector2(357, 800 - 263));
+        world.Drag("Cat/Grip", by: new Vector2(0, -118));
         Assert.Contains("Factory, Guitar, Cat, Remix, Robot, Vehicle", Texts);
         world.Strike(KeyCode.Plus);
         Assert.Contains("1", Texts);
 
         Assert.True(world.StepUntil(() => Texts.Contains("Kivo Hub is ready, battery 100 %")));
-        var sleepyCat = new Vector2(978, 800 - 148);
-        world.Drag(sleepyCat, sleepyCat);
+        world.Tap("SleepyCat");
         world.Step(2);
         Assert.Contains(Texts, text => text.Contains("A  Start"));
         Assert.True(world.StepUntil(() => hub.State.Lights[Socket.Light] == Color.Black));

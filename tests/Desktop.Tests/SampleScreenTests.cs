@@ -1,6 +1,6 @@
 using System.Numerics;
 using Desktop.Samples;
-using Engine.Ui.Controls;
+using Engine.Input;
 using Modules.SnapSystem;
 using Programming;
 using StandIns.Hubs;
@@ -65,5 +65,5 @@ public sealed class SampleScreenTests : IDisposable
         Assert.True(app.World.StepUntil(() => Running.Contains("WaitForTrue")));
     }
 
-    private void Press(string button) => app.World.Find(button)!.GetComponent<Button>()!.OnSubmit(new(null));
+    private void Press(string button) => app.World.Tap(button);
 }

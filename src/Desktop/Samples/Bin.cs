@@ -1,21 +1,21 @@
 using System.Numerics;
+using Cardboard;
 using Engine.Objects;
+using Engine.Ui.Building;
 using Modules.SnapSystem;
 using Programming;
-using StandIns.HubWindow;
 
 namespace Desktop.Samples;
 
 /// <summary>A box into which blocks are thrown. It opens wider for what is held over it.</summary>
-internal sealed class Bin(Craft craft)
+internal static class Bin
 {
     private const float Size = 112;
     private const float SizeUnderBlocks = 1.15f;
 
-    public void Build(Transform panel)
+    public static void Build(Transform panel)
     {
-        var box = craft.Lay(panel, "Bin").RectTransform;
-        box.Pin(new Vector2(1, 0), new Vector2(-14, 14), new Vector2(Size));
+        var box = panel.Picture("Bin", Size).BottomRight(right: Sizes.Gap, bottom: Sizes.Gap).RectTransform;
         SnapSystemConfiguration.DropZones!.Add(new InterruptingDeletionDropZone([box]));
         SnapSystemConfiguration.PaletteParentTransform = SnapSystemConfiguration.ProgrammingParentTransform;
 

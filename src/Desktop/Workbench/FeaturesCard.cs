@@ -1,38 +1,21 @@
-using System.Numerics;
-using Engine.Drawing;
+using Cardboard;
 using Engine.Objects;
-using Engine.Ui;
-using Engine.Ui.Controls;
-using Engine.Ui.Layouts;
+using Engine.Ui.Building;
 using Modules.Common.Features;
 
 namespace Desktop.Workbench;
 
 /// <summary>A switch for each developer feature.</summary>
-internal sealed class FeaturesCard(Kit kit)
+internal static class FeaturesCard
 {
-    public void Build(Transform parent)
+    public static void Build(Transform parent)
     {
-        var card = kit.Card(parent, $"Features: {FeatureManager.Instance.ActiveMode}");
-        card.Object.GetComponent<VerticalLayout>()!.Spacing = 6;
+        var rows = parent.Card($"Features: {FeatureManager.Instance.ActiveMode}").List("Features", spacing: 4).GrowHigh().Content!;
         foreach (var feature in Enum.GetValues<FeatureManager.Feature>())
-            AddRow(card, feature);
-    }
-
-    private void AddRow(Transform card, FeatureManager.Feature feature)
-    {
-        var row = card.AddChild<Image>(feature.ToString(), made => made.Color = Color.Clear);
-        row.Object.AddComponent<LayoutElement>(made => made.MinHeight = 36);
-        kit.Text(row.Transform, feature.ToString(), 15).RectTransform.Fill(new Border(48, 0, 0, 0));
-
-        var box = kit.Mark(row.Transform, "Plate", Kit.Blue);
-        box.RectTransform.Pin(new Vector2(0, 0.5f), Vector2.Zero, new Vector2(34, 34));
-        var tick = kit.Mark(box.Transform, "Tick", Color.White);
-        tick.RectTransform.Fill(new Border(5, 7, 5, 3));
-
-        var toggle = row.Object.AddComponent<Toggle>();
-        toggle.ValueChanged += isOn => tick.Enabled = isOn;
-        tick.Enabled = false;
-        row.Object.AddComponent<FeatureToggle>().ConfigureToggle(feature);
+        {
+            var row = rows.Place($"{feature}").Row(Sizes.Tight);
+            row.TickBox("Box").With<FeatureToggle>().ConfigureToggle(feature);
+            row.Text("Name", $"{feature}", Letters.Small.OneLine).GrowWide();
+        }
     }
 }

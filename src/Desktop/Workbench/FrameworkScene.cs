@@ -1,7 +1,8 @@
+using Cardboard;
 using Engine.Cameras;
-using Engine.Drawing;
 using Engine.Input.Events;
 using Engine.Objects;
+using Engine.Ui.Building;
 using KivoDeviceSDK;
 using Programming;
 using StandIns.Archives;
@@ -26,18 +27,16 @@ public static class FrameworkScene
         world.Scenes.LoadAdditive(ProgrammingScene.Name);
 
         // The managers run from here on.
-        var kit = new Kit(world.Resources);
-        var cards = Kit.Cards(world);
-        cards.Fill(new Border(18, Bottom, 18, 12));
-        new FeaturesCard(kit).Build(cards);
-        new OrderCard(kit).Build(cards);
-        new KeysCard(kit).Build(cards);
-        new ProgramCard(kit).Build(cards);
+        var cards = world.CardRow().Stretch(bottom: Bottom);
+        FeaturesCard.Build(cards);
+        OrderCard.Build(cards);
+        new KeysCard().Build(cards);
+        new ProgramCard().Build(cards);
     }
 
     private static void Build(World world)
     {
         world.CreateObject("Event system").AddComponent<EventSystem>();
-        world.CreateObject("Camera").AddComponent<Camera>(made => made.ClearColor = Color.FromHex("#c8a878"));
+        world.CreateObject("Camera").AddComponent<Camera>(made => made.ClearColor = Paints.Table);
     }
 }

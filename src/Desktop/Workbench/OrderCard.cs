@@ -1,28 +1,24 @@
-using System.Numerics;
-using Engine.Drawing;
+using Cardboard;
 using Engine.Objects;
-using Engine.Ui;
+using Engine.Ui.Building;
 using Modules.Common.Lists;
 
 namespace Desktop.Workbench;
 
 /// <summary>A list whose rows can be dragged to a new order, and which sorts itself when it is pulled down.</summary>
-internal sealed class OrderCard(Kit kit)
+internal static class OrderCard
 {
     private const float RowHeight = 52;
 
     private static readonly string[] Names = ["Cat", "Factory", "Guitar", "Remix", "Robot", "Vehicle"];
 
-    public void Build(Transform parent)
+    public static void Build(Transform parent)
     {
-        var card = kit.Card(parent, "Order");
-        var hint = kit.Text(card, "Drag a knob, or pull the list down to sort it.", 15);
-
-        var list = Kit.List<DraggableScrollRect>(card, spacing: 4);
-        list.RefreshImage = kit.Mark(list.Transform, "Gear", Kit.Orange).RectTransform;
-        list.RefreshImage.Pin(new Vector2(0.5f, 1), new Vector2(0, 50), new Vector2(50, 50));
-        list.RefreshImage.Pivot = new Vector2(0.5f);
-        list.RefreshImage.SetAsFirstSibling();
+        var card = parent.Card("Order");
+        var hint = card.Note("Drag a grip, or pull the list down to sort it.");
+        var list = card.Scroller<DraggableScrollRect>("List").GrowHigh();
+        list.Content!.Column(spacing: 4);
+        list.RefreshImage = list.Viewport.Picture(Sign.Gear, size: 50).Top(top: -50).HeldAt(x: 0.5f, y: 0.5f).Behind().RectTransform;
 
         var rows = Names.Select(name => BuildRow(list, name)).ToArray();
         foreach (var row in rows)
@@ -38,16 +34,14 @@ internal sealed class OrderCard(Kit kit)
         };
     }
 
-    private NamedRow BuildRow(DraggableScrollRect list, string name)
+    private static NamedRow BuildRow(DraggableScrollRect list, string name)
     {
         var row = list.World.CreateObject(name).AddComponent<NamedRow>();
         row.LayoutElement.MinHeight = RowHeight;
-        row.Object.AddComponent<Image>(made => made.Color = Color.White);
-        kit.Text(row.Transform, name).RectTransform.Fill(new Border(60, 0, 0, 0));
+        row.Object.Sliced("Field");
+        row.Text("Name", name, Letters.Body).Stretch(left: 60);
 
-        var grip = kit.Mark(row.Transform, "Knob", Kit.Green);
-        grip.TakesHits = true;
-        grip.RectTransform.Pin(new Vector2(0, 0.5f), new Vector2(12, 0), new Vector2(34, 34));
+        var grip = row.Picture(Sign.Grip, Sizes.LeastTap).Left(left: Sizes.Tight).Tinted(Paints.Cut).TakingHits();
         row.ConfigureReorderEvents(grip, () => grip.Canvas!.ScaleFactor);
         return row;
     }

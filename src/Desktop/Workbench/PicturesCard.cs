@@ -1,121 +1,59 @@
-using System.Numerics;
+using Cardboard;
 using Engine.Animation;
-using Engine.Drawing;
-using Engine.Drawing.Texts;
 using Engine.Geometry;
 using Engine.Objects;
 using Engine.Ui;
+using Engine.Ui.Building;
 using Engine.Ui.Controls;
-using Engine.Ui.Layouts;
+using StandIns.HubWindow;
 
 namespace Desktop.Workbench;
 
 /// <summary>All ways to show a picture. The gear and the star can be tapped.</summary>
-internal sealed class PicturesCard(Kit kit)
+internal static class PicturesCard
 {
-    private const float CellWidth = 106;
+    private const string Landscape = "Workbench/Landscape";
     private const float PictureHeight = 68;
+    private const float CaptionHeight = 26;
 
     /// <returns>The large picture, which the controls change.</returns>
-    public Image Build(Transform parent)
+    public static Image Build(Transform parent)
     {
-        var card = kit.Card(parent, "Pictures", share: 1.85f);
-        var sample = kit.Row(card, 124).AddChild<Image>("Sample", made =>
-        {
-            made.Sprite = kit.Picture("Landscape");
-            made.KeepsAspect = true;
-        });
+        var card = parent.Card("Pictures", share: 1.85f);
+        var sample = card.Picture(Landscape).Sized(height: 124);
 
-        var grid = card.AddChild<GridLayout>("Grid", made =>
-        {
-            made.Columns = 3;
-            made.CellSize = new Vector2(CellWidth, PictureHeight + 26);
-            made.Spacing = new Vector2(10, 8);
-            made.Alignment = new Vector2(0.5f, 1);
-        }).Transform;
-        AddSliced(Cell(grid, "sliced"));
-        AddTiled(Cell(grid, "tiled"));
+        var grid = card.Place("Grid").Grid(cellWidth: 106, cellHeight: PictureHeight + CaptionHeight, Sizes.Tight, columns: 3);
+        Cell(grid, "sliced").Patch("Patch", Paints.Blue);
+        Cell(grid, "tiled").Tiled("Knob");
         AddMasked(Cell(grid, "masked"), isInverse: false);
         AddMasked(Cell(grid, "cut out"), isInverse: true);
-        AddBent(Cell(grid, "bent"));
-        AddBlock(Cell(grid, "four tones"));
-        AddPart(Cell(grid, "a part"));
+        Cell(grid, "bent").Picture(Landscape).Stretch().With<BendEffect>();
+        Cell(grid, "four tones").Tile(Paints.Orange);
+        Cell(grid, "a part").Add<RawImage>("Part", made => (made.Texture, made.Part) = (sample.Sprite!.Texture, new Rect(0.1f, 0.1f, 0.4f, 0.4f))).Stretch();
         AddGear(Cell(grid, "tap: turns"));
         AddStar(Cell(grid, "tap: bursts"));
         return sample;
     }
 
-    private RectTransform Cell(Transform grid, string caption)
+    private static RectTransform Cell(Transform grid, string caption)
     {
-        var cell = grid.AddChild<RectTransform>(caption);
-        var text = kit.Text(cell, caption, 14, HorizontalAlignment.Center);
-        text.RectTransform.Fill(new Border(0, 0, 0, PictureHeight));
-        var room = cell.AddChild<RectTransform>("Room");
-        room.Fill(new Border(0, 26, 0, 0));
-        return room;
+        var cell = grid.Place(caption);
+        cell.Text("Caption", caption, Letters.Small.Centered).AlongBottom(CaptionHeight);
+        return cell.Place("Room").Stretch(bottom: CaptionHeight);
     }
 
-    private void AddSliced(Transform room)
+    private static void AddMasked(Transform room, bool isInverse)
     {
-        var picture = kit.Mark(room, "Plate", Kit.Blue);
-        picture.Mode = ImageMode.Sliced;
-        picture.RectTransform.Fill();
+        var shape = room.Picture(Sign.Star).Stretch();
+        shape.With<Mask>(made => (made.IsInverse, made.ShowsShape) = (isInverse, false));
+        shape.Picture(Landscape).Stretch().KeepsAspect = false;
     }
 
-    private void AddTiled(Transform room)
+    private static void AddGear(Transform room)
     {
-        var picture = kit.Mark(room, "Knob", Kit.Orange);
-        picture.Mode = ImageMode.Tiled;
-        picture.RectTransform.Fill();
-    }
-
-    private void AddMasked(Transform room, bool isInverse)
-    {
-        var shape = kit.Mark(room, "Star", Color.White);
-        shape.RectTransform.Fill();
-        shape.Object.AddComponent<Mask>(made =>
-        {
-            made.IsInverse = isInverse;
-            made.ShowsShape = false;
-        });
-        var picture = kit.Mark(shape.Transform, "Landscape", Color.White);
-        picture.KeepsAspect = false;
-        picture.RectTransform.Fill();
-    }
-
-    private void AddBent(Transform room)
-    {
-        var picture = kit.Mark(room, "Landscape", Color.White);
-        picture.RectTransform.Fill();
-        picture.Object.AddComponent<BendEffect>();
-    }
-
-    private void AddBlock(Transform room)
-    {
-        var picture = kit.Mark(room, "Block", Color.Black);
-        picture.Mode = ImageMode.Sliced;
-        picture.RectTransform.Fill();
-        picture.Material = Kit.Enamel("#ffb347", "#f08a24", "#ffe0b0", "#b8620f");
-    }
-
-    private void AddPart(Transform room)
-    {
-        var picture = room.AddChild<RawImage>("Part", made =>
-        {
-            made.Texture = kit.Picture("Landscape").Texture;
-            made.Part = new Rect(0.1f, 0.1f, 0.4f, 0.4f);
-        });
-        picture.RectTransform.Fill();
-    }
-
-    private void AddGear(Transform room)
-    {
-        var turn = new Clip(1.2f).Move<RectTransform>(
-            "turn",
-            Curve.EaseInOut(0, 0, 1.2f, MathF.Tau / 2),
-            (place, angle) => place.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, angle));
-        var gear = Tappable(room, "Gear", Kit.Ink);
-        var animator = gear.Object.AddComponent<Animator>(made => made.Plan = new AnimatorPlan()
+        var turn = new Clip(1.2f).Move<RectTransform>("turn", Curve.EaseInOut(0, 0, 1.2f, 180), (place, degrees) => place.Turned(degrees));
+        var gear = room.Picture(Sign.Gear, PictureHeight).Pressable().With<Button>();
+        var animator = gear.Animated(new AnimatorPlan()
             .Takes(ParameterKind.Trigger, "Turn")
             .State("Still")
             .State("Turning", turn)
@@ -123,24 +61,10 @@ internal sealed class PicturesCard(Kit kit)
         gear.Clicked += () => animator.SetTrigger("Turn");
     }
 
-    private void AddStar(Transform room)
+    private static void AddStar(Transform room)
     {
-        var star = Tappable(room, "Star", Kit.Orange);
-        var burst = star.Transform.AddChild<ParticleBurst>("Burst", made =>
-        {
-            made.Sprite = kit.Picture("Star");
-            made.Color = Kit.Orange;
-            made.Size = 22;
-        });
-        burst.RectTransform.SizeDelta = new Vector2(20, 20);
-        star.Clicked += burst.Play;
-    }
-
-    private Button Tappable(Transform room, string picture, Color color)
-    {
-        var shown = kit.Mark(room, picture, color);
-        shown.TakesHits = true;
-        shown.RectTransform.SizeDelta = new Vector2(PictureHeight, PictureHeight);
-        return shown.Object.AddComponent<Button>();
+        var star = room.Picture(Sign.Star, PictureHeight).Tinted(Paints.Orange).Pressable();
+        var burst = star.Add<ParticleBurst>("Burst", made => (made.Sprite, made.Size) = (star.Sprite, 22)).Center(width: 20, height: 20).Tinted(Paints.Orange);
+        star.With<Button>().OnClick(burst.Play);
     }
 }

@@ -1,14 +1,14 @@
-using Engine.Drawing.Texts;
+using Cardboard;
 using Engine.Files;
 using Engine.Objects;
-using Engine.Ui.Layouts;
+using Engine.Ui.Building;
 using Programming;
 using Programming.Persistence;
 
 namespace Desktop.Workbench;
 
 /// <summary>Plays the sample projects on the first hub in reach, and tells each block that starts.</summary>
-internal sealed class ProgramCard(Kit kit)
+internal sealed class ProgramCard
 {
     private const int LinesShown = 16;
 
@@ -16,29 +16,27 @@ internal sealed class ProgramCard(Kit kit)
 
     public void Build(Transform parent)
     {
-        var card = kit.Card(parent, "Programs", share: 1.4f);
+        var card = parent.Card("Programs", share: 1.4f);
         foreach (var pair in Directory.GetDirectories(Folders.Shipped("samples")).Order().Chunk(2))
         {
-            var row = kit.Row(card);
+            var row = card.Pair();
             foreach (var project in pair)
-                kit.Button(row, Path.GetFileName(project), Kit.Green).Clicked += () => Play(project);
+                row.Action(Path.GetFileName(project), Paints.Green).Clicked += () => Play(project);
         }
 
-        var stop = kit.Button(kit.Row(card), "Stop", Kit.Red);
+        var stop = card.Action("Stop", Paints.Red);
         stop.Clicked += ExecutionManager.Instance.GlobalStop;
         stop.Interactable = false;
         ExecutionEngine.Instance.RegisterExecutionStatusChangedAction((_, isRunning) => stop.Interactable = isRunning);
 
-        var hub = kit.Text(card, "", 13);
+        var hub = card.Note();
         card.Object.AddComponent<HubConnection>(connection =>
         {
             connection.StateChanged += state => hub.Text = state;
             connection.Switch();
         });
 
-        var text = kit.Text(card, "", 13);
-        text.Style = text.Style with { Vertical = VerticalAlignment.Top };
-        text.Object.AddComponent<LayoutElement>(made => made.FlexibleHeight = 1);
+        var text = card.Text("Trace", "", Letters.Small.OfSize(13).FromTop).GrowHigh();
         _ = new BlockTrace(line =>
         {
             lines.Enqueue(line);

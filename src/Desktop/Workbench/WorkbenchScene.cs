@@ -1,9 +1,9 @@
-using System.Numerics;
+using Cardboard;
 using Engine.Cameras;
-using Engine.Drawing;
 using Engine.Geometry;
 using Engine.Input.Events;
 using Engine.Objects;
+using Engine.Ui.Building;
 
 namespace Desktop.Workbench;
 
@@ -16,34 +16,19 @@ public static class WorkbenchScene
     internal const int StageLayer = 2;
 
     private const float StripShare = 0.24f;
-    private const float Gap = 0.02f;
+    private const float Gap = 0.0125f;
 
     public static void Build(World world)
     {
-        var kit = new Kit(world.Resources);
         world.CreateObject("Event system").AddComponent<EventSystem>();
-        world.CreateObject("Camera").AddComponent<Camera>(made =>
-        {
-            made.ClearColor = Color.FromHex("#c8a878");
-            made.Layers = 0;
-        });
-        new BlockTable(kit).Build(world, new Rect(Gap, 0.03f, 0.5f - 1.5f * Gap, StripShare));
-        new ToyStage(kit).Build(world, new Rect(0.5f + Gap / 2, 0.03f, 0.5f - 1.5f * Gap, StripShare));
+        world.CreateObject("Camera").AddComponent<Camera>(made => (made.ClearColor, made.Layers) = (Paints.Table, 0));
+        BlockTable.Build(world, new Rect(Gap, 0.03f, 0.5f - 1.5f * Gap, StripShare));
+        ToyStage.Build(world, new Rect(0.5f + Gap / 2, 0.03f, 0.5f - 1.5f * Gap, StripShare));
 
-        var cards = BuildCanvas(world);
-        var middle = new PicturesCard(kit);
-        var sample = middle.Build(cards);
-        new ControlsCard(kit, sample).Build(cards);
-        cards.Children[1].SetAsFirstSibling();
-        new ListCard(kit).Build(cards);
-        new HubCard(kit).Build(cards);
-    }
-
-    private static Transform BuildCanvas(World world)
-    {
-        var cards = Kit.Cards(world);
-        (cards.AnchorMin, cards.AnchorMax) = (new Vector2(0, StripShare + 0.04f), Vector2.One);
-        (cards.OffsetMin, cards.OffsetMax) = (new Vector2(18, 0), new Vector2(-18, -12));
-        return cards;
+        var cards = world.CardRow().Spanning(fromY: StripShare + 0.03f);
+        var sample = PicturesCard.Build(cards);
+        new ControlsCard(sample).Build(cards).Behind();
+        ListCard.Build(cards);
+        HubCard.Build(cards);
     }
 }

@@ -33,6 +33,27 @@ public static class UserHand
         world.ReleaseMouse(way[^1]);
     }
 
+    /// <summary>Clicks a thing where a user could. It throws when something else lies in the way, and says what.</summary>
+    /// <param name="name">Of an active object, or of several that lie somewhere within each other: "Dialog/Yes".</param>
+    public static void Tap(this World world, string name) => world.Click(world.PointOn(name));
+
+    public static void Tap(this World world, Component thing) => world.Click(HandAim.PointOn(thing.Object));
+
+    /// <param name="by">In pixels, y upwards.</param>
+    public static void Drag(this World world, string name, Vector2 by)
+    {
+        var start = world.PointOn(name);
+        world.Drag(start, start + by);
+    }
+
+    /// <param name="onto">Its middle is where the drag ends; it needn't take hits.</param>
+    public static void Drag(this World world, string name, string onto) => world.Drag(world.PointOn(name), HandAim.MiddleOf(HandAim.Find(world, onto)));
+
+    /// <summary>A point of the screen at which a pointer meets the thing.</summary>
+    public static Vector2 PointOn(this World world, string name) => HandAim.PointOn(HandAim.Find(world, name));
+
+    public static Vector2 PointOn(this World world, Component thing) => HandAim.PointOn(thing.Object);
+
     public static void TurnWheel(this World world, float notches) => Play(world, InputRecord.WheelTurned(new Vector2(0, notches)));
 
     public static void Type(this World world, string text) => Play(world, InputRecord.TextTyped(text));

@@ -38,6 +38,9 @@ public sealed class EngineObject : Destroyable
 
     public EngineObject? Parent => transform.Parent?.Object;
 
+    /// <summary>The names from its root down to it: "Canvas/Panel/Play".</summary>
+    public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
+
     public Scene? Scene => transform.Root.RootScene;
 
     /// <summary>Its own flag; whether it is really active depends on its parents too.</summary>

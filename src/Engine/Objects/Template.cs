@@ -9,6 +9,7 @@ namespace Engine.Objects;
 public sealed class Template(string name, Action<EngineObject> build)
 {
     private EngineObject? pattern;
+    private World? checkedIn;
 
     public string Name => name;
 
@@ -20,6 +21,15 @@ public sealed class Template(string name, Action<EngineObject> build)
     internal string CopyName { get; } = name + "(Clone)";
 
     internal void Build(EngineObject copy) => build(copy);
+
+    /// <summary>All copies are built alike, so the first one in a world stands for them.</summary>
+    internal void Check(EngineObject copy)
+    {
+        if (checkedIn == copy.World)
+            return;
+        checkedIn = copy.World;
+        AuthoredMembers.ReportUnset(copy);
+    }
 
     private EngineObject PatternIn(World world)
     {

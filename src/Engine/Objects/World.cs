@@ -109,6 +109,10 @@ public sealed partial class World : IDisposable
             if (keepWorldPlacement)
                 copy.Transform.SetParent(parent);
         });
+
+        // Within a larger build, the builder around it may still set what is missing.
+        if (!Hooks.IsBuilding)
+            template.Check(copy);
         return copy;
     }
 

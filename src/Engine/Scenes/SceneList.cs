@@ -151,6 +151,8 @@ public sealed class SceneList
             stopgap.IsLoaded = false;
             active = scene;
         });
+        foreach (var root in scene.Roots)
+            AuthoredMembers.ReportUnset(root.Object);
         SceneLoaded?.Invoke(scene);
         return scene;
     }

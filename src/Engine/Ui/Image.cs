@@ -40,6 +40,14 @@ public class Image : Graphic, ILayoutSource
         set => Set(ref field, value);
     }
 
+    /// <summary>Canvas units to the sprite's pixel, for its natural size, its border and its tiles. None leaves that to the canvas and the sprite.</summary>
+    [Authored]
+    public float? PixelSize
+    {
+        get;
+        set => SetMeasured(ref field, value);
+    }
+
     /// <summary>Which part of it shows in <see cref="ImageMode.Filled"/>.</summary>
     [Authored]
     public Fill Fill
@@ -137,5 +145,5 @@ public class Image : Graphic, ILayoutSource
         return new Rect(area.Position + (area.Size - size) * RectTransform.Pivot, size);
     }
 
-    private float UnitsPerPixel(Sprite? sprite) => sprite == null ? 1 : (Canvas?.ReferencePixelsPerUnit ?? 100) / sprite.PixelsPerUnit;
+    private float UnitsPerPixel(Sprite? sprite) => sprite == null ? 1 : PixelSize ?? (Canvas?.ReferencePixelsPerUnit ?? 100) / sprite.PixelsPerUnit;
 }

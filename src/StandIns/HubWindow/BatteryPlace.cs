@@ -1,40 +1,42 @@
-using System.Numerics;
+using Cardboard;
 using Engine.Drawing;
 using Engine.Objects;
 using Engine.Ui;
+using Engine.Ui.Building;
 using Engine.Ui.Controls;
 using StandIns.Hubs;
 
 namespace StandIns.HubWindow;
 
 /// <summary>The battery, whose charge can be dragged.</summary>
-internal sealed class BatteryPlace(Craft craft, HubState hub)
+internal sealed class BatteryPlace(HubState hub)
 {
     private const int Full = 100;
     private const int Low = 30;
     private const int Empty = 10;
+    private const float ChargeWidth = 120;
+    private const float ChargeHeight = 38;
 
-    private readonly Material good = Enamel.Of(Craft.Green);
-    private readonly Material low = Enamel.Of(Craft.Orange);
-    private readonly Material empty = Enamel.Of(Craft.Red);
+    private readonly Material good = Enamel.Of(Paints.Green);
+    private readonly Material low = Enamel.Of(Color.FromHex("#b25a14"));
+    private readonly Material empty = Enamel.Of(Paints.Red);
 
-    public void Build(Transform table, float x, float y)
+    public RectTransform Build(Transform table)
     {
-        craft.Lay(table, "Strap", x, y + 92);
-        craft.AddShadow(table, x, y, 140, 60);
-        var battery = craft.Lay(table, "Battery", x + 5, y);
-        battery.TakesHits = true;
+        var place = table.Place("Battery place").Sized(width: 140, height: 60);
+        place.Picture("Hub/Strap").Center(y: 92);
+        place.Shadow();
+        var battery = place.Picture("Hub/Battery").Center(x: 5).TakingHits();
 
-        var way = Craft.Spot(battery.Transform, "Way", -5, 1, 120, 38);
-        var charge = Craft.Spot(way, "Charge", 0, 0, 0, 38);
-        charge.Object.AddComponent<Mask>();
-        var tile = craft.Tile(charge, Craft.Green, 0, 0, 0, 0);
-        tile.RectTransform.Pin(new Vector2(0, 0.5f), Vector2.Zero, way.Size);
-        Craft.Write(way, () => hub.Battery, percent => $"{percent} %", 0, 1, 18, isBold: true).Color = Color.White;
+        var way = battery.Place("Way").Center(x: -5, y: 1, width: ChargeWidth, height: ChargeHeight);
+        var charge = way.Place("Charge").Center(width: 0, height: ChargeHeight).Clipping();
+        var tile = charge.Tile(Paints.Green).Left(width: ChargeWidth, height: ChargeHeight);
+        way.Text("Percent", "", Letters.Small.Bold.Centered.In(Color.White)).Showing(() => hub.Battery, percent => $"{percent} %");
 
-        var slider = battery.Object.AddComponent<Slider>(made => (made.MaxValue, made.HasWholeNumbers, made.Bar) = (Full, true, charge));
+        var slider = battery.With<Slider>(made => (made.MaxValue, made.HasWholeNumbers) = (Full, true));
+        slider.Bar = charge;
         slider.ValueChanged += percent => hub.Battery = (int)percent;
-        battery.Object.AddComponent<Follower>(made => made.Follow = () =>
+        return place.Following(() =>
         {
             slider.SetWithoutEvent(hub.Battery);
             tile.Material = hub.Battery < Empty ? empty : hub.Battery < Low ? low : good;

@@ -1,9 +1,13 @@
+using Cardboard;
 using Engine.Drawing;
+using Engine.Objects;
+using Engine.Ui;
+using Engine.Ui.Building;
 
 namespace StandIns.HubWindow;
 
 /// <summary>Smooth, bright paint, lit from above. All its tones come from one colour.</summary>
-internal static class Enamel
+public static class Enamel
 {
     public static Material Of(Color color) => new(new BlockLook())
     {
@@ -12,4 +16,12 @@ internal static class Enamel
         ["_HighlightColor"] = Color.Lerp(color, Color.White, 0.5f),
         ["_ShadowColor"] = Color.Lerp(color, Color.Black, 0.45f),
     };
+
+    /// <summary>An enamelled case, over all of its parent.</summary>
+    public static Image Tile(this Component parent, Color color)
+    {
+        var tile = parent.Sliced("Hub/Tile").Tinted(Color.Black).PassingHits();
+        tile.Material = Of(color);
+        return tile;
+    }
 }

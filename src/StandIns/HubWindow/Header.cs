@@ -1,46 +1,51 @@
+using Cardboard;
 using Engine.Drawing;
-using Engine.Drawing.Texts;
 using Engine.Objects;
+using Engine.Ui;
+using Engine.Ui.Building;
 using Engine.Ui.Controls;
 using StandIns.Hubs;
 
 namespace StandIns.HubWindow;
 
 /// <summary>The hub's name, how it stands with the app, and what parts the two.</summary>
-internal sealed class Header(Craft craft, SimulatedHub hub)
+internal sealed class Header(SimulatedHub hub)
 {
     private (string Text, Color Color) Standing => hub switch
     {
-        { IsOn: false } => ("Switched off", Craft.Grey),
-        { State.Radio.IsOutOfReach: true } => ("Too far away", Craft.Red),
-        { IsConnected: true } => ("Connected to the app", Craft.Green),
-        _ => ("Waiting for the app", Craft.Orange),
+        { IsOn: false } => ("Switched off", Paints.Grey),
+        { State.Radio.IsOutOfReach: true } => ("Too far away", Paints.Red),
+        { IsConnected: true } => ("Connected to the app", Paints.Green),
+        _ => ("Waiting for the app", Paints.Orange),
     };
 
-    public void Build(Transform table, float y)
+    public RectTransform Build(Transform table)
     {
-        var note = craft.Stretch(table, "Note", -168, y, 244, 68);
-        Craft.Write(note.Transform, () => hub.State.Name, name => name, -106, 14, 21, HorizontalAlignment.Left, isBold: true);
-        var dot = craft.Lay(note.Transform, "Lens", -99, -11, 16);
-        var standing = Craft.Write(note.Transform, "", -84, -11, 16, HorizontalAlignment.Left);
-        dot.Object.AddComponent<Follower>(made => made.Follow = () => (standing.Text, dot.Color) = Standing);
+        var row = table.Place("Header").Row(spacing: 10, across: Align.Fill);
+        var note = row.Paper("Note").GrowWide();
+        note.Text("Name", "", Letters.Body.Bold.OneLine).AlongTop(height: 28, top: 4, left: 12, right: 8).Showing(() => hub.State.Name, name => name);
+        var dot = note.Picture("Disc", width: 14).BottomLeft(left: 13, bottom: 11);
+        var standing = note.Text("Standing", "", Letters.Small.OneLine).AlongBottom(height: 24, bottom: 6, left: 34, right: 8);
+        note.Following(() => (standing.Text, dot.Color) = Standing);
 
-        AddSwitch(table, 76, y, "Waves", () => hub.State.Radio.IsOutOfReach ? "Bring back" : "Carry away").Clicked += () =>
-            hub.State.Radio.IsOutOfReach = !hub.State.Radio.IsOutOfReach;
-        AddSwitch(table, 218, y, "Power", () => hub.IsOn ? "Switch off" : "Switch on").Clicked += () =>
-        {
-            if (hub.IsOn)
-                hub.SwitchOff();
-            else
-                hub.SwitchOn();
-        };
+        var radio = hub.State.Radio;
+        AddSwitch(row, Sign.Waves, () => radio.IsOutOfReach ? "Bring back" : "Carry away").OnClick(() => radio.IsOutOfReach = !radio.IsOutOfReach);
+        AddSwitch(row, Sign.Power, () => hub.IsOn ? "Switch off" : "Switch on").OnClick(SwitchPower);
+        return row;
     }
 
-    private Button AddSwitch(Transform table, float x, float y, string icon, Func<string> text)
+    private static Button AddSwitch(Transform row, Sign sign, Func<string> text)
     {
-        var button = craft.Button(table, icon, Craft.Blue, x, y, 140, 56);
-        craft.Lay(button.Transform, icon, -46, 4, 26);
-        Craft.Write(button.Transform, text, written => written, -27, 4, 16, HorizontalAlignment.Left, isBold: true).Color = Color.White;
+        var button = row.Button($"{sign}", sign).Sized(width: 164).AtLeast(height: 0);
+        button.Caption().Showing(text, written => written).Style = Letters.Caption.OneLine.OfSize(17).Style;
         return button;
+    }
+
+    private void SwitchPower()
+    {
+        if (hub.IsOn)
+            hub.SwitchOff();
+        else
+            hub.SwitchOn();
     }
 }

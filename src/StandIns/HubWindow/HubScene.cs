@@ -1,8 +1,10 @@
 using System.Numerics;
+using Cardboard;
 using Engine.Cameras;
 using Engine.Input.Events;
 using Engine.Objects;
 using Engine.Ui;
+using Engine.Ui.Building;
 using StandIns.Hubs;
 
 namespace StandIns.HubWindow;
@@ -18,41 +20,40 @@ public static class HubScene
 
     public static void Build(World world, SimulatedHub hub)
     {
-        var craft = new Craft();
         var lean = new Lean(hub.State.Tilt);
-        var table = BuildTable(world, craft);
+        var table = BuildTable(world);
 
-        AddPort(table, craft, hub, lean, Socket.C, -1);
-        AddPort(table, craft, hub, lean, Socket.D, 1);
-        new BatteryPlace(craft, hub.State).Build(table, 0, -30);
-        new Toy(craft, hub, lean).Build(table, 0, 192);
-        new MotorNote(craft, hub.State).Build(table, Socket.A, -240, 192);
-        new MotorNote(craft, hub.State).Build(table, Socket.B, 240, 192);
-        new Header(craft, hub).Build(table, 354);
-        new TiltPlace(craft, hub.State, lean).Build(table, -190, -288);
-        new Papers(craft, new SeenPaper(hub.State)).Build(table, 124, -276);
+        AddPort(table, hub, lean, Socket.C, side: -1);
+        AddPort(table, hub, lean, Socket.D, side: 1);
+        new BatteryPlace(hub.State).Build(table).Center(y: -30);
+        new Toy(hub, lean).Build(table).Center(y: 192);
+        new MotorNote(hub.State).Build(table, Socket.A).Left(left: Sizes.Gap, y: 192);
+        new MotorNote(hub.State).Build(table, Socket.B).Right(right: Sizes.Gap, y: 192);
+        new Header(hub).Build(table).AlongTop(height: 60, top: Sizes.Gap, left: Sizes.Gap, right: Sizes.Gap);
+        new TiltPlace(hub.State, lean).Build(table).BottomLeft(left: Sizes.Gap, bottom: Sizes.Gap);
+        new Papers(new SeenPaper(hub.State)).Build(table).BottomRight(right: Sizes.Gap, bottom: Sizes.Gap);
     }
 
-    private static RectTransform BuildTable(World world, Craft craft)
+    private static RectTransform BuildTable(World world)
     {
         world.CreateObject("Event system").AddComponent<EventSystem>();
-        var camera = world.CreateObject("Camera").AddComponent<Camera>(made =>
-        {
-            made.IsOrthographic = false;
-            made.FieldOfView = 32;
-        });
-        var canvas = world.CreateObject("Canvas").AddComponent<Canvas>(made => (made.Mode, made.Camera) = (CanvasMode.Camera, camera));
-        canvas.Object.AddComponent<CanvasScaler>(made => (made.Mode, made.ReferenceResolution) = (ScaleMode.WholeReference, new Vector2(Width, Height)));
-        craft.Lay(canvas.Transform, "Table").RectTransform.Fill();
-        return Craft.Spot(canvas.Transform, "Table", 0, 0, Width, Height);
+        var camera = world.CreateObject("Camera").AddComponent<Camera>(made => (made.IsOrthographic, made.FieldOfView) = (false, 32));
+        var canvas = world.Canvas("Canvas", CanvasOrder.Scene, room: new Vector2(Width, Height)).SeenBy(camera);
+        canvas.Table().PassingHits();
+        return canvas.Place("Things").Center(width: Width, height: Height);
     }
 
-    private static void AddPort(Transform table, Craft craft, SimulatedHub hub, Lean lean, Socket socket, int side)
+    private static void AddPort(Transform table, SimulatedHub hub, Lean lean, Socket socket, int side)
     {
-        var cable = craft.Lay(table, "Cable", side * 136, 70);
-        cable.RectTransform.LocalScale = new Vector3(-side, 1, 1);
-        Craft.Write(table, $"{socket}", side * 172, 62, 24, isBold: true);
-        var place = Craft.Spot(table, $"Port {socket}", side * 186, -72);
-        place.Object.AddComponent<PortPlace>(made => (made.Craft, made.Hub, made.Lean, made.Socket) = (craft, hub, lean, socket));
+        var cable = table.Picture("Hub/Cable").Center(x: side * 136, y: 70);
+        if (side > 0)
+            cable.Mirrored();
+        table.Text("Letter", $"{socket}", Letters.Caption).Center(x: side * 172, y: 62, width: 40, height: 40);
+        table.Place($"Port {socket}").Center(x: side * 186, y: -72).With<PortPlace>(place =>
+        {
+            place.Hub = hub;
+            place.Lean = lean;
+            place.Socket = socket;
+        });
     }
 }

@@ -1,16 +1,22 @@
+using Cardboard;
 using Engine.Objects;
+using Engine.Ui;
+using Engine.Ui.Building;
 using StandIns.Hubs;
 
 namespace StandIns.HubWindow;
 
 /// <summary>How fast a motor turns, and how far it has turned.</summary>
-internal sealed class MotorNote(Craft craft, HubState hub)
+internal sealed class MotorNote(HubState hub)
 {
-    public void Build(Transform table, Socket socket, float x, float y)
+    public RectTransform Build(Transform table, Socket socket)
     {
-        var note = craft.Stretch(table, "Note", x, y, 100, 106).Transform;
-        Craft.Write(note, $"{socket}", 0, 30, 24, isBold: true);
-        Craft.Write(note, () => hub.Motors.GetValueOrDefault(socket)?.Speed ?? 0, speed => $"{Craft.Number(speed)} %", 0, 3, 18);
-        Craft.Write(note, () => hub.Motors.GetValueOrDefault(socket)?.Position ?? 0, angle => $"{Craft.Number(angle)}°", 0, -21, 18);
+        var note = table.Paper($"Note {socket}").Sized(width: 90, height: 100);
+        var figures = Letters.Small.Centered.OneLine;
+        note.Tape(width: 48, height: 18);
+        note.Text("Letter", $"{socket}", Letters.Caption).AlongTop(height: 30, top: 12);
+        note.Text("Speed", "", figures).AlongTop(height: 24, top: 42).Showing(() => hub.Motors.GetValueOrDefault(socket)?.Speed ?? 0, speed => $"{speed.Printed()} %");
+        note.Text("Angle", "", figures).AlongTop(height: 24, top: 66).Showing(() => hub.Motors.GetValueOrDefault(socket)?.Position ?? 0, angle => $"{angle.Printed()}°");
+        return note;
     }
 }

@@ -1,78 +1,69 @@
-using System.Numerics;
+using Cardboard;
 using Engine.Drawing;
-using Engine.Drawing.Texts;
 using Engine.Objects;
 using Engine.Ui;
+using Engine.Ui.Building;
 using Engine.Ui.Controls;
 using StandIns.Hubs.Devices;
 
 namespace StandIns.HubWindow;
 
 /// <summary>A sheet that can be moved along a ruler before the eye of the sensors, and more colours to choose from.</summary>
-internal sealed class Papers(Craft craft, SeenPaper seen)
+internal sealed class Papers(SeenPaper seen)
 {
     private const float Width = 324;
-    private const float FirstMark = 62 - Width / 2;
+    private const float FirstMark = 62;
     private const float MarkDistance = 24;
-    private const float Rise = 8;
+    private const int Columns = 5;
 
     private static readonly SensedColor[] Colors = [.. Enum.GetValues<SensedColor>().OrderBy(color => (int)color)];
 
-    private readonly Sprite unknown = craft.Picture("Unknown");
-
-    public void Build(Transform table, float x, float y)
+    public RectTransform Build(Transform table)
     {
-        var place = Craft.Spot(table, "Papers", x, y);
-        Craft.Write(place, "The sensors see", -Width / 2, 106, 17, HorizontalAlignment.Left, isBold: true);
-        Craft.Write(place, () => (seen.Color, seen.Distance), Describe, Width / 2, 106, 17, HorizontalAlignment.Right);
+        var place = table.Place("Papers").Sized(width: Width, height: 226);
+        place.Text("Heading", "The sensors see", Letters.Small.Bold).AlongTop(height: 24);
+        place.Text("Seen", "", Letters.Small.Right).AlongTop(height: 24).Showing(() => (seen.Color, seen.Distance), Describe);
         AddRuler(place);
-        for (var i = 0; i < Colors.Length; i++)
-            AddChoice(place, Colors[i], (i - (Colors.Length - 1) / 2f) * Width / Colors.Length, -86);
+
+        var choices = place.Place("Choices").AlongBottom(height: 2 * Sizes.LeastTap).Grid(cellWidth: Width / Columns, cellHeight: Sizes.LeastTap, columns: Columns);
+        foreach (var color in Colors)
+            AddChoice(choices, color);
+        return place;
     }
 
     private static string Describe((SensedColor Color, int Distance) paper) =>
         $"{(paper.Color == SensedColor.None ? "no colour" : $"{paper.Color}".ToLowerInvariant())} at {paper.Distance}";
 
+    private static Color PaintOf(SensedColor color) => color == SensedColor.None ? Paints.Paper : Palette.Find((int)color);
+
     private void AddRuler(Transform place)
     {
-        var ruler = craft.Lay(place, "Ruler", 0, -12);
+        var ruler = place.Picture("Hub/Ruler").Top(top: 88);
         for (var mark = 0; mark <= SeenPaper.Farthest; mark++)
-            Craft.Write(ruler.Transform, $"{mark}", FirstMark + mark * MarkDistance, -6, 14);
+            ruler.Text("Mark", $"{mark}", Letters.Small.OfSize(14).Centered).Left(left: FirstMark + (mark - 0.5f) * MarkDistance, y: -6, width: MarkDistance, height: 20);
 
-        var length = SeenPaper.Farthest * MarkDistance;
-        var way = place.AddChild<Image>("Way", made => made.Color = Color.Clear).RectTransform;
-        way.Pin(new Vector2(0.5f), new Vector2(FirstMark + length / 2, 44), new Vector2(length, 64));
-        craft.Lay(place, "Eye", 23 - Width / 2, 44, 42);
-        var sheet = AddSheet(way, 0, 0);
-        var slider = way.Object.AddComponent<Slider>(made => (made.MaxValue, made.HasWholeNumbers, made.Knob) = (SeenPaper.Farthest, true, sheet.RectTransform));
+        place.Picture("Hub/Eye", width: 42).TopLeft(left: 2, top: 36);
+        var way = place.Area("Way", Color.Clear).TopLeft(left: FirstMark, top: 26, width: SeenPaper.Farthest * MarkDistance, height: 64);
+        var sheet = way.Picture("Hub/Paper").TakingHits();
+        var unknown = place.World.Sprite("Hub/Unknown");
+        var slider = way.With<Slider>(made => (made.MaxValue, made.HasWholeNumbers) = (SeenPaper.Farthest, true));
+        slider.Knob = sheet.RectTransform;
         slider.ValueChanged += distance => seen.Distance = (int)distance;
-        way.Object.AddComponent<Follower>(made => made.Follow = () =>
+        way.Following(() =>
         {
             slider.SetWithoutEvent(seen.Distance);
-            Paint(sheet, seen.Color);
+            sheet.OverrideSprite = seen.Color == SensedColor.None ? unknown : null;
+            sheet.Color = PaintOf(seen.Color);
         });
     }
 
-    private void AddChoice(Transform place, SensedColor color, float x, float y)
+    private void AddChoice(Transform choices, SensedColor color)
     {
-        var sheet = AddSheet(place, x, y, 39);
-        Paint(sheet, color);
-        sheet.Object.Name = $"{color}";
-        sheet.Object.AddComponent<Button>().Clicked += () => seen.Color = color;
-        sheet.Object.AddComponent<Follower>(made => made.Follow = () =>
-            sheet.RectTransform.AnchoredPosition = new Vector2(x, seen.Color == color ? y + Rise : y));
-    }
-
-    private Image AddSheet(Transform parent, float x, float y, float width = 54)
-    {
-        var sheet = craft.Lay(parent, "Paper", x, y, width);
-        sheet.TakesHits = true;
-        return sheet;
-    }
-
-    private void Paint(Image sheet, SensedColor color)
-    {
-        sheet.OverrideSprite = color == SensedColor.None ? unknown : null;
-        sheet.Color = color == SensedColor.None ? Color.White : Palette.Find((int)color);
+        var choice = choices.Place($"{color}").Pressable().With<Button>().OnClick(() => seen.Color = color);
+        var rim = choice.Patch("Rim", Paints.Ink).Stretch(left: 1, right: 1);
+        choice.Patch("Paint", PaintOf(color)).Stretch(left: 5, right: 5, top: 4, bottom: 4);
+        if (color == SensedColor.None)
+            choice.Picture(Sign.Question, size: 22).Tinted(Paints.FaintInk);
+        choice.Following(() => rim.Enabled = seen.Color == color);
     }
 }

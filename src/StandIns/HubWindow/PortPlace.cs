@@ -1,6 +1,7 @@
-using Engine.Drawing;
+using Cardboard;
 using Engine.Objects;
 using Engine.Ui;
+using Engine.Ui.Building;
 using Engine.Ui.Controls;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
@@ -10,12 +11,10 @@ namespace StandIns.HubWindow;
 /// <summary>The end of one of the hub's cables: with what hangs on it, or with a choice of things to plug in.</summary>
 internal sealed class PortPlace : UiComponent
 {
-    private const float NameHeight = -62;
+    private const float OfferScale = 0.42f;
 
     private IoType? shown;
     private RectTransform? content;
-
-    public Craft Craft { get; set; } = null!;
 
     public SimulatedHub Hub { get; set; } = null!;
 
@@ -34,27 +33,23 @@ internal sealed class PortPlace : UiComponent
     private void Show()
     {
         World.Destroy(content?.Object);
-        content = Craft.Spot(Transform, "Content", 0, 0);
+        content = this.Place("Content").Center(width: ThingPicture.Width, height: ThingPicture.Height);
+        var name = content.Text("Name", "Plug something in", Letters.Small.Centered.OneLine).Center(y: -63, width: 200, height: 24);
         shown = Hub.FindPlugged(Socket);
         if (shown is { } type)
-            ShowThing(content, Thing.Find(type));
+            ShowThing(content, name, Thing.Find(type));
         else
             OfferThings(content);
     }
 
-    private void ShowThing(Transform parent, Thing thing)
+    private void ShowThing(Transform parent, Label name, Thing thing)
     {
-        Craft.AddShadow(parent, 0, 0, ThingPicture.Width, ThingPicture.Height);
-        new ThingPicture(Craft, Hub.State, Lean).Draw(parent, thing, Socket);
-        Craft.Write(
-            parent,
+        parent.Shadow();
+        new ThingPicture(Hub.State, Lean).Draw(parent, thing, Socket);
+        name.Showing(
             () => Hub.State.Motors.GetValueOrDefault(Socket)?.Position,
-            turned => turned is { } degrees ? $"{thing.Name}, {Craft.Number(degrees)}°" : thing.Name,
-            0, NameHeight, 16);
-
-        var pull = Craft.Button(parent, "Pull out", Craft.Grey, 60, 42, 38, 42);
-        Craft.Lay(pull.Transform, "Pull", 0, 4, 24);
-        pull.Clicked += () => Hub.Unplug(Socket);
+            turned => turned is { } degrees ? $"{thing.Name}, {degrees.Printed()}°" : thing.Name);
+        parent.Button("Pull out", Sign.Close, Paints.Grey).Square(Sizes.LeastTap).Center(x: 64, y: 44).OnClick(() => Hub.Unplug(Socket));
     }
 
     private void OfferThings(Transform parent)
@@ -64,19 +59,15 @@ internal sealed class PortPlace : UiComponent
         {
             var (row, column) = (i / columns, i % columns);
             var shift = row == 0 ? 1 : 0.5f;
-            Offer(parent, Thing.All[i], (column - shift) * 56, 14 - row * 44);
+            Offer(parent, Thing.All[i]).Center(x: (column - shift) * 56, y: 14 - row * Sizes.LeastTap);
         }
-
-        Craft.Write(parent, "Plug something in", 0, NameHeight, 16);
     }
 
-    private void Offer(Transform parent, Thing thing, float x, float y)
+    private Button Offer(Transform parent, Thing thing)
     {
-        const float scale = 0.42f;
-        var choice = Craft.Spot(parent, thing.Name, x, y, scale * ThingPicture.Width, scale * ThingPicture.Height);
-        new ThingPicture(Craft, Hub.State, Lean).Draw(choice, thing, Socket).LocalScale = new(scale);
-        choice.AddChild<Image>("Cover", made => made.Color = Color.Clear).RectTransform.Fill();
-        choice.Object.AddComponent<Sinking>();
-        choice.Object.AddComponent<Button>().Clicked += () => Hub.Plug(Socket, thing.Type);
+        var choice = parent.Place(thing.Name).Sized(width: 56, height: Sizes.LeastTap).Pressable();
+        var picture = new ThingPicture(Hub.State, Lean).Draw(choice, thing, Socket).Scaled(OfferScale);
+        picture.With<CanvasGroup>().BlocksHits = false;
+        return choice.With<Button>().OnClick(() => Hub.Plug(Socket, thing.Type));
     }
 }

@@ -1,3 +1,4 @@
+using Cardboard;
 using Engine.Drawing;
 using StandIns.Hubs.Devices;
 
@@ -19,5 +20,5 @@ internal sealed record Thing(IoType Type, string Name, Color Color)
         new(IoType.Lamp, "Lamp", Acts),
     ];
 
-    public static Thing Find(IoType type) => Array.Find(All, thing => thing.Type == type) ?? new Thing(type, $"{type}", Craft.Grey);
+    public static Thing Find(IoType type) => Array.Find(All, thing => thing.Type == type) ?? new Thing(type, $"{type}", Paints.Grey);
 }

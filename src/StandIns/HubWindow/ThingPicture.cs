@@ -1,48 +1,46 @@
+using Cardboard;
 using Engine.Objects;
 using Engine.Ui;
+using Engine.Ui.Building;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 
 namespace StandIns.HubWindow;
 
 /// <summary>Draws the things that can be plugged in: a coloured case each, with what it feels or drives on top.</summary>
-internal sealed class ThingPicture(Craft craft, HubState hub, Lean lean)
+internal sealed class ThingPicture(HubState hub, Lean lean)
 {
     public const float Width = 116;
     public const float Height = 88;
 
-    private const float Middle = 2;
-
-    private readonly LiveParts parts = new(craft, hub);
+    private readonly LiveParts parts = new(hub);
 
     /// <param name="socket">Where it is plugged in, so that it shows what it does there.</param>
     public RectTransform Draw(Transform parent, Thing thing, Socket socket)
     {
-        var spot = Craft.Spot(parent, thing.Name, 0, 0, Width, Height);
-        craft.Tile(spot, thing.Color, 0, 0, Width, Height);
+        var spot = parent.Place(thing.Name).Center(width: Width, height: Height);
+        spot.Tile(thing.Color);
+        var top = spot.Place("Top").Center(y: 2);
         switch (thing.Type)
         {
             case IoType.VisionSensor:
-                craft.Lay(spot, "Well", -25, Middle, 50);
-                craft.Lay(spot, "Well", 29, Middle, 42);
-                parts.AddLight(spot, socket, -25, Middle);
-                craft.Lay(spot, "Eye", 29, Middle, 36);
+                top.Picture("Hub/Well", width: 50).Center(x: -25);
+                top.Picture("Hub/Well", width: 42).Center(x: 29).Picture("Hub/Eye", width: 36);
+                parts.Light(top, socket).Center(x: -25);
                 break;
             case IoType.MotionSensor:
-                craft.Lay(spot, "Well", 0, Middle, 64);
-                craft.Lay(spot, "Eye", 0, Middle, 56);
+                top.Picture("Hub/Well", width: 64).Picture("Hub/Eye", width: 56);
                 break;
             case IoType.TiltSensor:
-                craft.Lay(spot, "Well", 0, Middle, 72);
-                craft.Lay(Craft.Spot(spot, "Bowl", 0, Middle), "Marble", 0, 0, 38).Object.AddComponent<RollingMarble>(made => (made.Lean, made.Reach) = (lean, 20));
+                top.Picture("Hub/Well", width: 72).Picture("Hub/Marble", width: 38).With<RollingMarble>(made => (made.Lean, made.Reach) = (lean, 20));
                 break;
             case IoType.Lamp:
-                craft.Lay(spot, "Well", 0, Middle, 68);
-                parts.AddLight(spot, socket, 0, Middle, 1.4f);
+                top.Picture("Hub/Well", width: 68);
+                parts.Light(top, socket).Scaled(1.4f);
                 break;
             case var _ when thing.Type == IoType.TachoMotor || hub.Motors.ContainsKey(socket):
-                craft.Lay(spot, "Well", 0, Middle, 80);
-                parts.AddWheel(spot, socket, 0, Middle, 0.63f);
+                top.Picture("Hub/Well", width: 80);
+                parts.Wheel(top, socket).Scaled(0.63f);
                 break;
         }
 

@@ -1,29 +1,29 @@
-using Engine.Drawing.Texts;
+using Cardboard;
 using Engine.Objects;
+using Engine.Ui;
+using Engine.Ui.Building;
 using StandIns.Hubs;
 
 namespace StandIns.HubWindow;
 
 /// <summary>A dish with a marble that shows and decides how the hub leans, and what the hub's sensor feels of it.</summary>
-internal sealed class TiltPlace(Craft craft, HubState hub, Lean lean)
+internal sealed class TiltPlace(HubState hub, Lean lean)
 {
     private const float Width = 190;
     private const float Reach = 62;
 
-    public void Build(Transform table, float x, float y)
+    public RectTransform Build(Transform table)
     {
-        var place = Craft.Spot(table, "Tilt", x, y);
-        Craft.Write(place, "Tilt", -Width / 2, 118, 17, HorizontalAlignment.Left, isBold: true);
-        Craft.Write(place, () => (hub.Tilt.X, hub.Tilt.Y), tilt => $"{Craft.Number(tilt.X)}°, {Craft.Number(tilt.Y)}°", Width / 2, 118, 17, HorizontalAlignment.Right);
+        var place = table.Place("Tilt").Sized(width: Width, height: 226);
+        place.Text("Heading", "Tilt", Letters.Small.Bold).AlongTop(height: 24);
+        place.Text("Angles", "", Letters.Small.Right).AlongTop(height: 24).Showing(() => (hub.Tilt.X, hub.Tilt.Y), tilt => $"{tilt.X.Printed()}°, {tilt.Y.Printed()}°");
 
-        craft.AddShadow(place, 0, 0, Width - 10, Width - 10);
-        var dish = craft.Lay(place, "Dish", 0, 0, Width);
-        dish.TakesHits = true;
-        var marble = craft.Lay(dish.Transform, "Marble").Object.AddComponent<RollingMarble>(made => (made.Lean, made.Reach) = (lean, Reach));
-        dish.Object.AddComponent<TiltDish>(made => (made.Lean, made.Marble) = (lean, marble));
+        place.Place("Foot").Bottom(bottom: 20, width: Width - 40, height: Width - 40).Shadow();
+        var dish = place.Picture("Hub/Dish", Width).Bottom().PivotAt(x: 0.5f, y: 0.5f).TakingHits();
+        var marble = dish.Picture("Hub/Marble").With<RollingMarble>(made => (made.Lean, made.Reach) = (lean, Reach));
+        dish.With<TiltDish>(made => (made.Lean, made.Marble) = (lean, marble));
 
-        var turn = craft.Button(place, "Turn over", Craft.Blue, 78, -80, 52, 56);
-        craft.Lay(turn.Transform, "TurnOver", 0, 4, 28);
-        turn.Clicked += () => hub.Tilt.IsUpsideDown = !hub.Tilt.IsUpsideDown;
+        place.Button("Turn over", Sign.TurnOver).Square(Sizes.Line).BottomRight(right: -14).OnClick(() => hub.Tilt.IsUpsideDown = !hub.Tilt.IsUpsideDown);
+        return place;
     }
 }

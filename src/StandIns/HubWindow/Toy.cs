@@ -1,67 +1,62 @@
+using Cardboard;
 using Engine.Objects;
 using Engine.Ui;
+using Engine.Ui.Building;
 using Engine.Ui.Controls;
 using StandIns.Hubs;
 
 namespace StandIns.HubWindow;
 
 /// <summary>The hub itself, with a face: its eyes roll with the two built-in motors, its forehead is the light, its nose the button.</summary>
-internal sealed class Toy(Craft craft, SimulatedHub hub, Lean lean)
+internal sealed class Toy(SimulatedHub hub, Lean lean)
 {
     private const int Slabs = 4;
     private const float Thickness = 44;
     private const float EyeDistance = 72;
     private const float EyeHeight = 4;
 
-    private readonly LiveParts parts = new(craft, hub.State);
+    private readonly LiveParts parts = new(hub.State);
 
-    public void Build(Transform table, float x, float y)
+    public RectTransform Build(Transform table)
     {
-        var shadow = craft.Stretch(table, "Shadow", x, y, 368, 264);
-        var body = Craft.Spot(table, "Hub", x, y, 320, 216);
+        var place = table.Place("Toy");
+        var shadow = place.Sliced("Shadow").Center(width: 368, height: 264).PassingHits();
+        var body = place.Place("Hub").Center(width: 320, height: 216);
         for (var i = 0; i < Slabs; i++)
-            Raise(craft.Lay(body, "Slab").RectTransform, Thickness * i / Slabs);
+            Raise(body.Picture("Hub/Slab"), Thickness * i / Slabs);
 
-        var face = AddSide(body, "Shell");
-        parts.AddWheel(face, Socket.A, -EyeDistance, EyeHeight);
-        parts.AddWheel(face, Socket.B, EyeDistance, EyeHeight);
-        parts.AddLight(face, Socket.Light, 0, 66);
-        AddNose(face);
-        AddLid(face, -EyeDistance);
-        AddLid(face, EyeDistance);
+        var face = AddSide(body, "Hub/Shell");
+        parts.Wheel(face, Socket.A).Center(x: -EyeDistance, y: EyeHeight);
+        parts.Wheel(face, Socket.B).Center(x: EyeDistance, y: EyeHeight);
+        parts.Light(face, Socket.Light).Center(y: 66);
+        face.Picture("Hub/Nose").Center(y: -54).Pressable().With<Button>().With<HubButton>(made => made.Hub = hub);
+        AddLid(face, x: -EyeDistance);
+        AddLid(face, x: EyeDistance);
 
-        var underside = AddSide(body, "Underside");
-        body.Object.AddComponent<HubPose>(made =>
+        var underside = AddSide(body, "Hub/Underside");
+        body.With<HubPose>(made =>
         {
             (made.Tilt, made.Lean) = (hub.State.Tilt, lean);
-            (made.Face, made.Underside, made.Shadow) = (face, underside, shadow);
+            (made.Face, made.Underside) = (face, underside);
+            made.Shadow = shadow;
         });
+        return place;
     }
 
-    private static void Raise(RectTransform part, float height) => part.LocalPosition = part.LocalPosition with { Z = -height };
+    private static void Raise(Image part, float height) => part.Transform.LocalPosition = part.Transform.LocalPosition with { Z = -height };
 
     private RectTransform AddSide(Transform body, string picture)
     {
-        var side = craft.Lay(body, picture);
-        side.TakesHits = true;
-        side.Object.AddComponent<HubGrip>(made => (made.Tilt, made.Lean) = (hub.State.Tilt, lean));
-        Raise(side.RectTransform, Thickness);
+        var side = body.Picture(picture).TakingHits();
+        side.With<HubGrip>(made => (made.Tilt, made.Lean) = (hub.State.Tilt, lean));
+        Raise(side, Thickness);
         return side.RectTransform;
-    }
-
-    private void AddNose(Transform face)
-    {
-        var nose = craft.Lay(face, "Nose", 0, -54);
-        nose.TakesHits = true;
-        nose.Object.AddComponent<Button>();
-        nose.Object.AddComponent<Sinking>();
-        nose.Object.AddComponent<HubButton>(made => made.Hub = hub);
     }
 
     /// <summary>A hub that is off sleeps.</summary>
     private void AddLid(Transform face, float x)
     {
-        var lid = craft.Lay(face, "Lid", x, EyeHeight);
-        lid.Object.AddComponent<Follower>(made => made.Follow = () => lid.Enabled = !hub.IsOn);
+        var lid = face.Picture("Hub/Lid").Center(x, EyeHeight);
+        lid.Following(() => lid.Enabled = !hub.IsOn);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Geometry;
 using Engine.Input;
 using Engine.Objects;
@@ -38,7 +39,7 @@ public sealed class DeveloperScreenTests
         screen.World.Click(new(200, 600 - 200));
         Assert.Equal(0, clicks);
 
-        screen.World.Drag(new(150, 600 - 105), new(450, 600 - 305));
+        screen.World.Drag(new Vector2(150, 600 - 105), new(450, 600 - 305));
         Assert.Equal(new Rect(400, 300, 200, 150), console.Place);
         screen.World.Click(new(200, 600 - 200));
         Assert.Equal(1, clicks);

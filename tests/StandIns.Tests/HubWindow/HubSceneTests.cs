@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Cameras;
 using Engine.Input;
 using Engine.Objects;
 using Engine.Platform;
@@ -37,7 +36,7 @@ public sealed class HubSceneTests : IDisposable
     public void Pushing_the_marble_leans_the_hub_and_the_app_hears_of_it()
     {
         app.Ask(ReportTilt);
-        var marble = PlaceOf(Part("Dish", "Marble"));
+        var marble = world.PointOn("Dish");
         world.Drag(marble, marble + new Vector2(30, 0));
 
         Assert.InRange(hub.State.Tilt.X, 30, 50);
@@ -59,9 +58,9 @@ public sealed class HubSceneTests : IDisposable
     [Fact]
     public void What_is_pressed_and_tapped_happens_to_the_hub()
     {
-        world.PressMouse(PlaceOf("Nose"));
+        world.PressMouse(world.PointOn("Nose"));
         Assert.True(hub.State.IsButtonPressed);
-        world.ReleaseMouse(PlaceOf("Nose"));
+        world.ReleaseMouse(world.PointOn("Nose"));
         Assert.False(hub.State.IsButtonPressed);
 
         Tap("Red");
@@ -78,17 +77,9 @@ public sealed class HubSceneTests : IDisposable
 
     private void Tap(string thing)
     {
-        world.Click(PlaceOf(thing));
+        world.Tap(thing);
         world.Step();
     }
 
-    private Vector2 PlaceOf(string thing) => PlaceOf(world.Find(thing)!.Transform);
-
     private Transform Part(string thing, string part) => world.Find(thing)!.Transform.Find(part)!;
-
-    private Vector2 PlaceOf(Transform part)
-    {
-        var place = world.FindComponent<Camera>()!.WorldToScreen(part.Position);
-        return new Vector2(place.X, place.Y);
-    }
 }

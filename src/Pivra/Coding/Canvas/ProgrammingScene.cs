@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cardboard;
 using Modules.Common.Manager;
 
 namespace Programming;
@@ -11,10 +12,6 @@ public static class ProgrammingScene
 
     /// <summary>World units to the canvas unit.</summary>
     public const float CanvasScale = 0.01f;
-
-    private const int AboveAllPanels = 1000;
-
-    private static readonly Vector2 ReferenceResolution = new(1280, 800);
 
     public static void Build(World world)
     {
@@ -37,7 +34,7 @@ public static class ProgrammingScene
     {
         var canvas = AddCanvasOfBlocks<ProgrammingCanvasView>(world, "ProgrammingCanvas", LayerManager.RenderLayer);
         canvas.Camera = camera;
-        canvas.Object.AddComponent<CanvasScaler>(made => (made.Mode, made.ReferenceResolution, made.Match) = (ScaleMode.ReferenceResolution, ReferenceResolution, 1));
+        canvas.With<CanvasScaler>(made => (made.Mode, made.Match) = (ScaleMode.ReferenceResolution, 1)).ReferenceResolution = Canvases.LeastRoom;
         canvas.Object.AddComponent<ProgrammingCanvasPropertyManager>();
         canvas.Object.AddComponent<ZoomInteractionHandler>();
 
@@ -55,7 +52,7 @@ public static class ProgrammingScene
 
     private static void BuildLongPressCanvas(World world)
     {
-        var canvas = world.CreateObject("LongPressCanvas").AddComponent<Canvas>(made => (made.Order, made.TakesHits) = (AboveAllPanels, false));
+        var canvas = world.CreateObject("LongPressCanvas").AddComponent<Canvas>(made => (made.Order, made.TakesHits) = (CanvasOrder.LongPress, false));
         canvas.Object.Layer = LayerManager.RenderLayer;
         canvas.Object.AddComponent<CanvasScaler>();
         canvas.Object.AddComponent<UIScaler>();

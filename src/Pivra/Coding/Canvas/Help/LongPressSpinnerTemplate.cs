@@ -1,24 +1,17 @@
-using System.Numerics;
+using Cardboard;
 
 namespace Programming;
 
 internal static class LongPressSpinnerTemplate
 {
     /// <summary>Wide enough to show around a finger.</summary>
-    private static readonly Vector2 Size = new(96);
+    private const float Size = 96;
 
     public static void Build(EngineObject home)
     {
-        var track = AddPicture(home, "Track");
-        var ring = AddPicture(home, "Ring");
+        var track = home.Transform.Picture("Programming/LongPress/Track", Size);
+        var ring = home.Transform.Picture("Programming/LongPress/Ring", Size);
         ring.Mode = ImageMode.Filled;
         home.AddComponent<LongPressSpinner>(made => (made.BackgroundImage, made.SpinnerImage) = (track, ring));
     }
-
-    private static Image AddPicture(EngineObject home, string name) => home.Transform.AddChild<Image>(name, made =>
-    {
-        made.Sprite = home.World.Resources.Load<Sprite>("Programming/LongPress/" + name);
-        made.TakesHits = false;
-        made.RectTransform.SizeDelta = Size;
-    });
 }

@@ -8,16 +8,12 @@ internal static class SignalPanel
 {
     public static void AddTo(BlockViewBackgroundHandler handler, IBlockDefinition definition)
     {
-        var insets = new Border(
-            Left: BlockFactoryUtility.IsRoundedShape(definition.Shape) ? 2 : 14,
-            Bottom: definition.ParameterDefinitions.Count > 0 ? 22 : 12,
-            Right: definition.Shape == BlockShape.RegularData ? 12 : 20,
-            Top: 10);
-
         var body = handler.AllBackgroundImages[0].Transform.Parent!;
-        var panel = body.AddPicture("Signal", "signalPanel");
-        panel.RectTransform.Fill(insets);
-        (panel.Color, panel.TakesHits) = (Color.Clear, false);
+        var panel = body.Sliced("Signal", BodyParts.Sprite("signalPanel")).Tinted(Color.Clear).PassingHits().Stretch(
+            left: BlockFactoryUtility.IsRoundedShape(definition.Shape) ? 2 : 14,
+            right: definition.Shape == BlockShape.RegularData ? 12 : 20,
+            top: 10,
+            bottom: definition.ParameterDefinitions.Count > 0 ? 22 : 12);
         handler.AllSignalImages = [panel];
     }
 }

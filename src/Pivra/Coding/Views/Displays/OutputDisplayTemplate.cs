@@ -13,12 +13,7 @@ internal static class OutputDisplayTemplate
 
     public static void Build(EngineObject home)
     {
-        var plate = home.AddComponent<Image>(image =>
-        {
-            image.Sprite = SpriteRepo.Instance?.GetSpriteFromName("outputDisplay");
-            image.TakesHits = false;
-        });
-        plate.Anchor(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, -Air / PlateSize.Y), Vector2.Zero, PlateSize);
+        var plate = home.Picture(BodyParts.Sprite("outputDisplay")).Center(width: PlateSize.X, height: PlateSize.Y).HeldAt(x: 0.5f, y: -Air / PlateSize.Y);
         var center = new Vector2(0, Air + ((PlateSize.Y + PointHeight) / 2));
         home.AddComponent<OutputDisplay>(display => ValueDisplayTemplate.FillIn(display, plate, center, new Vector2(100, 42), "outputPaper"));
     }

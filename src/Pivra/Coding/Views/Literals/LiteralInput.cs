@@ -1,4 +1,3 @@
-using System.Numerics;
 using Programming.Block.Views;
 
 namespace Programming;
@@ -13,9 +12,9 @@ public sealed class LiteralInput : AbstractValueProviderDisplay, IPointerClickHa
     public List<Image> AllBackgroundImages { get; set; } = [];
 
     /// <summary>Where editors that open below it point to.</summary>
-    public RectTransform AdornerAttachPointBottom => field ??= Transform.AddPlace("EditorBelow").AsPoint(new Vector2(0.5f, 0));
+    public RectTransform AdornerAttachPointBottom => field ??= this.Point("EditorBelow").Bottom();
 
-    public RectTransform AdornerAttachPointRight => field ??= Transform.AddPlace("EditorBeside").AsPoint(new Vector2(1, 0.5f));
+    public RectTransform AdornerAttachPointRight => field ??= this.Point("EditorBeside").Right();
 
     public IParameter Parameter
     {

@@ -12,8 +12,7 @@ internal static class LiteralInputTemplate
 
     public static void Build(EngineObject home)
     {
-        var plate = home.AddComponent<Image>();
-        plate.Anchor(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f, 1 - (PlugHeight / PlateSize.Y)), Vector2.Zero, PlateSize);
+        var plate = home.AddComponent<Image>().Center(width: PlateSize.X, height: PlateSize.Y).HeldAt(x: 0.5f, y: 1 - (PlugHeight / PlateSize.Y));
         home.AddComponent<LiteralInput>(literal =>
         {
             ValueDisplayTemplate.FillIn(literal, plate, new Vector2(0, (PlugHeight - PlateSize.Y) / 2), TextSize);

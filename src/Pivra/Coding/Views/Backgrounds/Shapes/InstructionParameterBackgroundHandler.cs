@@ -18,7 +18,7 @@ public sealed class InstructionParameterBackgroundHandler : BlockViewBackgroundH
 
     /// <summary>Where the gap begins: the slot before, or the origin of all slots.</summary>
     [Authored]
-    public RectTransform LeftRect { get; set; } = null!;
+    public RectTransform? LeftRect { get; set; }
 
     [Authored]
     public Image LeftStretchImage { get; set; } = null!;
@@ -32,7 +32,7 @@ public sealed class InstructionParameterBackgroundHandler : BlockViewBackgroundH
     public void UpdatePositionAndSize(float parameterPosition)
     {
         var socket = parameterPosition - (ParameterRect.Width / 2);
-        var gap = LeftRect.AnchoredPosition.X + LeftRect.Width;
+        var gap = LeftRect!.AnchoredPosition.X + LeftRect.Width;
         ParameterRect.SetAnchoredXPosition(socket);
         LeftStretchImageRect.SetAnchoredXPosition(gap);
         LeftStretchImageRect.Width = socket - gap;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Modules.SnapSystem;
 
 namespace Programming;
@@ -7,43 +6,35 @@ namespace Programming;
 internal static class EnclosingBackgroundTemplate
 {
     private const float LaneToInnerPart = DimensionConsts.InstructionPadding + DimensionConsts.RightConnectorWidth;
-    private const float ForeverLeftWidth = 64;
-    private const float ForeverBarHeight = 41;
     private const float ForeverIconPartWidth = 100;
-    private const float ForeverArmFootWidth = 26;
-    private const float ForeverArmFootEnd = -133;
 
-    private static readonly Vector2 ForeverLowPart = new(59, 104);
-    private static readonly Vector2 BottomRight = new(1, 0);
+    private static float BlockHeight => DimensionConsts.VerticalUnitSize.Total;
 
     public static void Build(EngineObject home)
     {
         var handler = home.AddComponent<StretchableEnclosingInstructionBackgroundHandler>();
-        handler.InnerPartRect = home.Transform.AddPlace("InnerPart").AsStretch();
-        handler.EmptyInnerPlaceholderImage = AddPlaceholder(handler.InnerPartRect, -LaneToInnerPart);
-        handler.LeftPartRect = home.Transform.AddPlace("LeftPart").AsColumn(0, 0);
+        handler.InnerPartRect = handler.Place("InnerPart").Stretch();
+        handler.EmptyInnerPlaceholderImage = AddPlaceholder(handler.InnerPartRect, laneStart: -LaneToInnerPart);
+        handler.LeftPartRect = handler.Place("LeftPart").AlongLeft(width: 0);
         InstructionBackgroundTemplate.FillIn(handler, handler.LeftPartRect, "instructionLeft", "loopRight");
-        handler.AllBackgroundImages.Add(handler.InnerPartRect.AddPiece("Lane", "loopInner"));
+        handler.AllBackgroundImages.Add(handler.InnerPartRect.Enamelled("Lane", "loopInner"));
     }
 
     public static void BuildForever(EngineObject home)
     {
         var handler = home.AddComponent<LoopForeverInstructionBackgroundHandler>();
-        var parts = home.Transform;
-        handler.InnerPartRect = parts.AddPlace("InnerPart").AsStretch(left: handler.InnerLeftOffset);
-        handler.EmptyInnerPlaceholderImage = AddPlaceholder(handler.InnerPartRect, 0);
-        InstructionBackgroundTemplate.FillIn(handler, parts, "foreverLeft", "foreverRightLow");
-        handler.LeftImage!.AsColumn(0, ForeverLeftWidth);
-        handler.LeftPartRect = handler.LeftImage!.RectTransform;
-        handler.RightStretchImage!.PinnedTo(BottomRight, new Vector2(-ForeverIconPartWidth, 0), ForeverLowPart);
+        handler.InnerPartRect = handler.Place("InnerPart").Stretch(left: handler.InnerLeftOffset);
+        handler.EmptyInnerPlaceholderImage = AddPlaceholder(handler.InnerPartRect, laneStart: 0);
 
-        var iconPart = new Vector2(ForeverIconPartWidth, DimensionConsts.VerticalUnitSize.Total + DimensionConsts.EnclosingTopHeight);
-        var rightPart = parts.AddPiece("RightPart", "foreverRight").PinnedTo(BottomRight, Vector2.Zero, iconPart);
-        var bar = parts.AddPiece("Bar", "foreverBar").PinnedTo(Vector2.One, Vector2.Zero, new Vector2(0, ForeverBarHeight));
-        var top = parts.AddPiece("Top", "foreverTop").PinnedTo(Vector2.One, new Vector2(-ForeverIconPartWidth, 0), Vector2.Zero);
-        var foot = parts.AddPiece("ArmFoot", "foreverArmFoot")
-            .PinnedTo(Vector2.One, new Vector2(ForeverArmFootEnd, 0), new Vector2(ForeverArmFootWidth, 0));
-        var arm = parts.AddPiece("Arm", "foreverArm").Anchor(BottomRight, Vector2.One, Vector2.One, Vector2.Zero, Vector2.Zero);
+        InstructionBackgroundTemplate.FillIn(handler, handler, "foreverLeft", "foreverRightLow");
+        handler.LeftPartRect = handler.LeftImage!.AlongLeft(width: 64).RectTransform;
+        handler.RightStretchImage!.BottomRight(right: ForeverIconPartWidth, width: 59, height: 104);
+
+        var rightPart = handler.Enamelled("RightPart", "foreverRight").BottomRight(width: ForeverIconPartWidth, height: BlockHeight + DimensionConsts.EnclosingTopHeight);
+        var bar = handler.Enamelled("Bar", "foreverBar").TopRight(width: 0, height: 41);
+        var top = handler.Enamelled("Top", "foreverTop").TopRight(right: ForeverIconPartWidth, width: 0, height: 0);
+        var foot = handler.Enamelled("ArmFoot", "foreverArmFoot").TopRight(right: 133, width: 26, height: 0);
+        var arm = handler.Enamelled("Arm", "foreverArm").AlongRight(width: 0).PivotAt(x: 1, y: 1);
 
         handler.RightPartRect = rightPart.RectTransform;
         handler.TopInnerRightRect = bar.RectTransform;
@@ -54,14 +45,12 @@ internal static class EnclosingBackgroundTemplate
     }
 
     /// <summary>It fills the lane up to the edges of what lies around it, and is drawn below that.</summary>
-    /// <param name="laneStart">Where the lane begins.</param>
-    public static Image AddPlaceholder(RectTransform home, float laneStart)
+    public static Image AddPlaceholder(Component parent, float laneStart)
     {
         const float edge = 5;
         const float overlap = 3;
-        return home.AddPlace("EmptyLane").AsColumn(laneStart + edge, 0).AddPicture("Picture", "loop_palette_back").PinnedTo(
-            Vector2.Zero,
-            new Vector2(-overlap, 0),
-            new Vector2(DimensionConsts.DefaultEmptyInnerWidthPalette + overlap, DimensionConsts.VerticalUnitSize.Total));
+        return parent.Place("EmptyLane").AlongLeft(width: 0, left: laneStart + edge)
+            .Sliced("Picture", BodyParts.Sprite("loop_palette_back"))
+            .BottomLeft(left: -overlap, width: DimensionConsts.DefaultEmptyInnerWidthPalette + overlap, height: BlockHeight);
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Modules.SnapSystem;
 
 namespace Programming;
@@ -23,19 +22,18 @@ internal static class InstructionBackgroundTemplate
     public static void BuildStart(EngineObject home)
     {
         var handler = home.AddComponent<InstructionBackgroundHandler>();
-        var rest = home.Transform.AddPlace("Rest").AsStretch(left: DimensionConsts.TriggerWithParameterPadding);
+        var rest = handler.Place("Rest").Stretch(left: DimensionConsts.TriggerWithParameterPadding);
         FillIn(handler, rest, "startLeft", "instructionRight");
-        handler.LeftImage!.AsColumn(LeftWidth - StartWidth, StartWidth);
+        handler.LeftImage!.AlongLeft(StartWidth, left: LeftWidth - StartWidth);
     }
 
-    /// <summary>Adds the pieces that all instructions have.</summary>
-    public static void FillIn(InstructionBackgroundHandler handler, Transform parts, string left, string right)
+    /// <summary>Adds the parts that all instructions have.</summary>
+    public static void FillIn(InstructionBackgroundHandler handler, Component parts, string left, string right)
     {
-        handler.RectTransform.Pivot = new Vector2(0, 1);
-        handler.RectTransform.Fill();
-        handler.LeftImage = parts.AddPiece("Left", left).AsColumn(0, LeftWidth);
-        handler.RightStretchImage = parts.AddPiece("Right", right).AsStretch(LeftWidth);
-        handler.ParameterOrigin = parts.AddPlace("Parameters").AsColumn(ParameterOrigin, 0);
+        handler.Stretch().PivotAt(x: 0, y: 1);
+        handler.LeftImage = parts.Enamelled("Left", left).AlongLeft(LeftWidth);
+        handler.RightStretchImage = parts.Enamelled("Right", right).Stretch(left: LeftWidth);
+        handler.ParameterOrigin = parts.Place("Parameters").AlongLeft(width: 0, left: ParameterOrigin);
         handler.AllBackgroundImages = [handler.LeftImage, handler.RightStretchImage];
     }
 }

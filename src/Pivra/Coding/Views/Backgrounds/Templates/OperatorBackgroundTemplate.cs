@@ -1,4 +1,3 @@
-using System.Numerics;
 using Modules.SnapSystem;
 
 namespace Programming;
@@ -7,25 +6,21 @@ namespace Programming;
 internal static class OperatorBackgroundTemplate
 {
     private const float SocketWidth = 56;
-
-    private static readonly Vector2 TopLeft = new(0, 1);
-    private static readonly Vector2 TopRight = new(1, 1);
+    private const float ArmHeight = DimensionConsts.BinaryOperatorArmHeight;
 
     public static void Build(EngineObject home)
     {
-        var (handler, parts) = (home.AddComponent<OperatorBackgroundHandler>(), home.Transform);
-        handler.RectTransform.Pivot = TopLeft;
-        handler.RectTransform.Fill();
-
-        var output = parts.AddPlace("Output").AsColumn(0, DimensionConsts.BinaryOperatorMiddleWidth);
-        var middle = output.AddPiece("Middle", "operatorMiddle");
+        var handler = home.AddComponent<OperatorBackgroundHandler>().Stretch().PivotAt(x: 0, y: 1);
+        var output = handler.Place("Output").AlongLeft(DimensionConsts.BinaryOperatorMiddleWidth);
+        var middle = output.Enamelled("Middle", "operatorMiddle");
         var knob = DataBackgroundTemplate.AddKnob(output);
-        var leftEnd = AddToArm(parts, "LeftEnd", "operatorLeft", TopLeft, 0);
-        var leftSocket = AddToArm(parts, "LeftSocket", null, TopLeft, SocketWidth);
-        var leftArm = AddToArm(parts, "LeftArm", "operatorArm", TopLeft, 0);
-        var rightArm = AddToArm(parts, "RightArm", "operatorArm", TopRight, 0);
-        var rightSocket = AddToArm(parts, "RightSocket", null, TopRight, SocketWidth);
-        var rightEnd = AddToArm(parts, "RightEnd", "operatorRight", TopRight, 0);
+        var leftEnd = handler.Enamelled("LeftEnd", "operatorLeft").TopLeft(width: 0, height: ArmHeight);
+        var leftSocket = handler.Enamelled("LeftSocket").TopLeft(width: SocketWidth, height: ArmHeight);
+        var leftArm = handler.Enamelled("LeftArm", "operatorArm").TopLeft(width: 0, height: ArmHeight);
+        var rightArm = handler.Enamelled("RightArm", "operatorArm").TopRight(width: 0, height: ArmHeight);
+        var rightSocket = handler.Enamelled("RightSocket").TopRight(width: SocketWidth, height: ArmHeight);
+        var rightEnd = handler.Enamelled("RightEnd", "operatorRight").TopRight(width: 0, height: ArmHeight);
+
         handler.AllBackgroundImages = [middle, knob, leftEnd, leftSocket, leftArm, rightArm, rightSocket, rightEnd];
 
         handler.OperatorOutput = home.AddComponent<OperatorOutputPosition>(made => (made.OutputRect, made.OutputImage) = (output, knob));
@@ -37,7 +32,4 @@ internal static class OperatorBackgroundTemplate
             (made.LeftEndRect, made.RightEndRect) = (leftEnd.RectTransform, rightEnd.RectTransform);
         });
     }
-
-    private static Image AddToArm(Transform home, string name, string? sprite, Vector2 corner, float width) =>
-        home.AddPiece(name, sprite).PinnedTo(corner, Vector2.Zero, new Vector2(width, DimensionConsts.BinaryOperatorArmHeight));
 }

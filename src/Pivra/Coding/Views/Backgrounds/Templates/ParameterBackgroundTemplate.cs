@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Programming;
 
 /// <summary>The slots of parameters.</summary>
@@ -13,10 +11,10 @@ internal static class ParameterBackgroundTemplate
 
     private static void Build(EngineObject home, string filler) => home.AddComponent<InstructionParameterBackgroundHandler>(handler =>
     {
-        handler.AsColumn(0, 0);
-        handler.LeftStretchImage = home.Transform.AddPiece("Gap", filler).AsColumn(0, 0);
-        handler.ParameterImage = home.Transform.AddPiece("Socket").AsColumn(0, SocketWidth);
+        handler.AlongLeft(width: 0);
+        handler.LeftStretchImage = handler.Enamelled("Gap", filler).AlongLeft(width: 0);
+        handler.ParameterImage = handler.Enamelled("Socket").AlongLeft(SocketWidth);
         handler.ParameterRect = handler.ParameterImage.RectTransform;
-        handler.AttachPoint = handler.ParameterRect.AddPlace("AttachPoint").AsPoint(new Vector2(0.5f, 0));
+        handler.AttachPoint = handler.ParameterRect.Point("AttachPoint").Bottom();
     });
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Modules.SnapSystem;
 
 namespace Programming;
@@ -14,56 +13,46 @@ internal static class SwitchBackgroundTemplate
 
     private const float LaneEndToEdge = DimensionConsts.SwitchRightWidth + DimensionConsts.RightConnectorWidth - LaneEndWidth;
     private const float InnerWidthInPalette = 104;
+    private const float IconSize = 32;
 
-    private static readonly Vector2 IconSize = new(32);
-
-    /// <summary>As high as a lane; its width changes.</summary>
-    private static readonly Vector2 LaneSize = new(0, DimensionConsts.VerticalUnitSize.Total);
+    private static float LaneHeight => DimensionConsts.VerticalUnitSize.Total;
 
     public static void Build(EngineObject home)
     {
         var handler = home.AddComponent<SwitchInstructionBackgroundHandler>();
-        handler.LeftPartRect = home.Transform.AddPlace("LeftPart").AsColumn(0, 0);
+        handler.LeftPartRect = handler.Place("LeftPart").AlongLeft(width: 0);
         InstructionBackgroundTemplate.FillIn(handler, handler.LeftPartRect, "switchLeft", "instructionMiddle");
 
-        var inner = handler.InnerStartRect = home.Transform.AddPlace("Inner").AsStretch();
-        handler.EmptyInnerPlaceholders = [AddPlaceholder(inner, 0), AddPlaceholder(inner, 1)];
-        var top = inner.AddPiece("Top", "switchTop");
-        var bottom = inner.AddPiece("Bottom", "switchBottom").Anchor(Vector2.Zero, new Vector2(1, 0), Vector2.Zero, Vector2.Zero, Vector2.Zero);
+        var inner = handler.InnerStartRect = handler.Place("Inner").Stretch();
+        handler.EmptyInnerPlaceholders = [AddPlaceholder(inner).BottomLeft(left: LaneStart - 2), AddPlaceholder(inner).TopLeft(left: LaneStart - 2)];
+        var top = inner.Enamelled("Top", "switchTop");
+        var bottom = inner.Enamelled("Bottom", "switchBottom").AlongBottom(height: 0).PivotAt(x: 0, y: 0);
         (handler.TopInnerRect, handler.BottomInnerRect) = (top.RectTransform, bottom.RectTransform);
         handler.AllBackgroundImages.AddRange([top, bottom]);
 
-        handler.TopLane = AddLaneEnd(handler, inner, 1);
-        handler.BottomLane = AddLaneEnd(handler, inner, 0);
-        handler.TopInnerIcon = AddIcon(inner, 1);
-        handler.BottomInnerIcon = AddIcon(inner, 0);
+        handler.TopLane = AddLaneEnd(handler, inner).TopRight(right: LaneEndToEdge);
+        handler.BottomLane = AddLaneEnd(handler, inner).BottomRight(right: LaneEndToEdge);
 
-        var palette = home.Transform.AddPiece("PaletteInner", "switchPaletteInner");
-        palette.AsColumn(DimensionConsts.HorizontalUnitSize.Total + DimensionConsts.InstructionPadding, InnerWidthInPalette);
-        palette.Object.SetActive(false);
-        handler.PaletteInnerRect = palette.RectTransform;
+        // In the middle column, on the lines along which the lanes run.
+        handler.TopInnerIcon = AddIcon(inner).TopLeft(left: LaneStart / 2, top: LaneHeight / 2).HeldAt(x: 0.5f, y: 0.5f);
+        handler.BottomInnerIcon = AddIcon(inner).BottomLeft(left: LaneStart / 2, bottom: LaneHeight / 2).HeldAt(x: 0.5f, y: 0.5f);
+
+        handler.PaletteInnerRect = handler.Enamelled("PaletteInner", "switchPaletteInner")
+            .AlongLeft(InnerWidthInPalette, left: DimensionConsts.HorizontalUnitSize.Total + DimensionConsts.InstructionPadding).Inactive().RectTransform;
     }
 
     /// <summary>It lies below the edges of what is around the lane.</summary>
-    private static Image AddPlaceholder(RectTransform home, int y) =>
-        home.AddPicture("EmptyLane", "loop_palette_back").PinnedTo(new Vector2(0, y), new Vector2(LaneStart - 2, 0), LaneSize);
+    private static Image AddPlaceholder(RectTransform inner) => inner.Sliced("EmptyLane", BodyParts.Sprite("loop_palette_back")).Center(width: 0, height: LaneHeight);
 
-    private static InnerLane AddLaneEnd(SwitchInstructionBackgroundHandler handler, RectTransform home, int y)
+    private static InnerLane AddLaneEnd(SwitchInstructionBackgroundHandler handler, RectTransform inner)
     {
-        var lane = home.AddChild<InnerLane>("LaneEnd").PinnedTo(new Vector2(1, y), new Vector2(-LaneEndToEdge, 0), LaneSize);
-        var filler = lane.Transform.AddPiece("Extended", "laneFiller");
+        var lane = inner.Add<InnerLane>("LaneEnd").Center(width: 0, height: LaneHeight);
+        var filler = lane.Enamelled("Extended", "laneFiller");
         handler.AllBackgroundImages.Add(filler);
         lane.ExtendedForm = filler.RectTransform;
-        lane.SimpleForm = lane.Transform.AddPlace("Simple").AsColumn(0, LaneEndWidth);
+        lane.SimpleForm = lane.Place("Simple").AlongLeft(LaneEndWidth);
         return lane;
     }
 
-    /// <summary>In the middle column, on the line along which the lane runs.</summary>
-    private static Image AddIcon(RectTransform home, int y)
-    {
-        var (corner, line) = (new Vector2(0, y), (0.5f - y) * DimensionConsts.VerticalUnitSize.Total);
-        var icon = home.AddChild<Pictogram>("LaneIcon").Anchor(corner, corner, new Vector2(0.5f), new Vector2(LaneStart / 2, line), IconSize);
-        icon.TakesHits = false;
-        return icon;
-    }
+    private static Image AddIcon(RectTransform inner) => inner.Pictogram("LaneIcon").Center(width: IconSize, height: IconSize);
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Programming.BlockViewTemplate;
 
 namespace Programming;
@@ -12,18 +11,15 @@ internal static class DataViewTemplate
     {
         var view = Build<OperatorBlockView>(home);
         for (var input = 0; input < 2; input++)
-        {
-            view.AddPlace(
-                AddPoint(home.Transform, "Input", BlockModelFactory.GetParameterSnapPointName(input), new Vector2(0.5f, 0)));
-        }
+            AddPoint(view, BlockModelFactory.GetParameterSnapPointName(input), view.Point("Input").Bottom());
     }
 
     private static T Build<T>(EngineObject home)
         where T : BlockView, new()
     {
-        var view = home.AddComponent<T>().PinnedTo(TopLeft, Vector2.Zero, Vector2.Zero);
-        view.AddPlace(AddPoint(home.Transform, "TopAttachPoint", BlockModelFactory.OutputSnapPointName, new Vector2(0.5f, 1)));
-        view.IconImage = AddIcon(home.Transform, new Vector2(0.5f));
+        var view = AddView<T>(home);
+        AddPoint(view, BlockModelFactory.OutputSnapPointName, view.Point("TopAttachPoint").Top());
+        AddIcon(view);
         return view;
     }
 }

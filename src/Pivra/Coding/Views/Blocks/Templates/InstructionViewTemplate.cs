@@ -1,4 +1,3 @@
-using System.Numerics;
 using Modules.SnapSystem;
 using static Programming.BlockViewTemplate;
 
@@ -11,41 +10,36 @@ internal static class InstructionViewTemplate
     private const float FlowOutToEdge = DimensionConsts.InstructionPadding + DimensionConsts.RightConnectorWidth;
 
     /// <summary>Icons stand in the middle of what shows, which the knob isn't a part of.</summary>
-    private static readonly Vector2 IconPivot = new(0.53f, 0.5f);
+    private const float IconMiddle = 0.53f;
 
     public static void Build(EngineObject home) => Build<InstructionBlockView>(home);
 
-    public static void BuildWithLane(EngineObject home)
-    {
-        var view = Build<InstructionBlockView>(home);
-        AddLane(view, 0, TopLeft, -DimensionConsts.EnclosingTopHeight);
-    }
+    public static void BuildWithLane(EngineObject home) => AddLane(Build<InstructionBlockView>(home), index: 0).TopLeft(top: DimensionConsts.EnclosingTopHeight);
 
     public static void BuildWithTwoLanes(EngineObject home)
     {
         var view = Build<SwitchInstructionBlockView>(home);
-        view.IconImage.RectTransform.AnchorMin = view.IconImage.RectTransform.AnchorMax = TopLeft;
-        AddLane(view, 0, TopLeft, 0);
-        AddLane(view, 1, Vector2.Zero, 0);
+        view.IconImage.TopLeft().HeldAt(x: IconMiddle, y: 0.5f);
+        AddLane(view, index: 0).TopLeft();
+        AddLane(view, index: 1).BottomLeft();
     }
 
     private static T Build<T>(EngineObject home)
         where T : InstructionBlockView, new()
     {
-        var view = home.AddComponent<T>().PinnedTo(TopLeft, Vector2.Zero, Vector2.Zero);
-        view.AddPlace(AddPoint(home.Transform, "LeftAttachPoint", BlockModelFactory.FlowInSnapPointName, TopLeft));
-        view.AddPlace(
-            AddPoint(home.Transform, "RightAttachPoint", BlockModelFactory.FlowOutSnapPointName, Vector2.One, new Vector2(-FlowOutToEdge, 0)));
-        view.IconImage = AddIcon(home.Transform, IconPivot);
+        var view = AddView<T>(home);
+        AddPoint(view, BlockModelFactory.FlowInSnapPointName, view.Point("LeftAttachPoint").TopLeft());
+        AddPoint(view, BlockModelFactory.FlowOutSnapPointName, view.Point("RightAttachPoint").TopRight(right: FlowOutToEdge));
+        AddIcon(view).HeldAt(x: IconMiddle, y: 0.5f);
         return view;
     }
 
-    private static void AddLane(InstructionBlockView view, int index, Vector2 corner, float y)
+    private static InnerView AddLane(InstructionBlockView view, int index)
     {
-        var lane = view.Transform.AddChild<InnerView>("Lane").Anchor(
-            corner, corner, corner, new Vector2(0, y), new Vector2(DimensionConsts.DefaultEmptyInnerWidth, DimensionConsts.VerticalUnitSize.Total));
+        var lane = view.Add<InnerView>("Lane").Center(width: DimensionConsts.DefaultEmptyInnerWidth, height: DimensionConsts.VerticalUnitSize.Total);
         view.InnerViews.Add(lane);
-        view.AddPlace(AddPoint(lane.Transform, "Start", BlockModelFactory.GetInnerStartSnapPointName(index), TopLeft));
-        view.AddPlace(AddPoint(lane.Transform, "End", BlockModelFactory.GetInnerEndSnapPointName(index), Vector2.One));
+        AddPoint(view, BlockModelFactory.GetInnerStartSnapPointName(index), lane.Point("Start").TopLeft());
+        AddPoint(view, BlockModelFactory.GetInnerEndSnapPointName(index), lane.Point("End").TopRight());
+        return lane;
     }
 }

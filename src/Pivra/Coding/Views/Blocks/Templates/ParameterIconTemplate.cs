@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Programming;
 
 /// <summary>The sign over a parameter stands right above its socket. It is smaller on blocks that are lower.</summary>
@@ -11,11 +9,9 @@ internal static class ParameterIconTemplate
 
     public static void Build(EngineObject home)
     {
-        var view = home.AddComponent<ParameterBlockView>();
-        view.Anchor(Vector2.Zero, new Vector2(0, 1), new Vector2(0.5f), Vector2.Zero, new Vector2(Width, 0));
-        view.Icon = home.Transform.AddChild<Pictogram>("Icon", image => (image.KeepsAspect, image.TakesHits) = (true, false));
-        view.Icon.RectTransform.AnchorMin = Vector2.Zero;
-        view.Icon.RectTransform.AnchorMax = new Vector2(1, ShareOfHeight);
-        (view.Icon.RectTransform.OffsetMin, view.Icon.RectTransform.OffsetMax) = (new Vector2(0, SocketHeight), new Vector2(0, SocketHeight + 2));
+        var view = home.AddComponent<ParameterBlockView>().AlongLeft(Width).HeldAt(x: 0.5f, y: 0.5f);
+        view.Icon = view.Pictogram("Icon").Spanning(toY: ShareOfHeight);
+        view.Icon.RectTransform.OffsetMin = new(0, SocketHeight);
+        view.Icon.RectTransform.OffsetMax = new(0, SocketHeight + 2);
     }
 }

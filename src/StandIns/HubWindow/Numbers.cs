@@ -1,0 +1,7 @@
+namespace StandIns.HubWindow;
+
+internal static class Numbers
+{
+    /// <summary>With a minus sign as it is printed.</summary>
+    public static string Printed(this int number) => $"{number}".Replace('-', '−');
+}

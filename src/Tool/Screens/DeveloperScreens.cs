@@ -1,0 +1,30 @@
+using Desktop.Workbench;
+using Engine.Input;
+
+namespace Tool.Screens;
+
+internal static class DeveloperScreens
+{
+    public static IEnumerable<ListedScreen> All =>
+    [
+        new("developers-workbench", stage => WorkbenchScene.Build(stage.World)),
+        new("developers-framework", ShowFramework),
+        new("developers-log", ShowLog),
+    ];
+
+    private static void ShowFramework(Stage stage)
+    {
+        _ = stage.Hub;
+        stage.World.Platform = stage.World.Platform with { IsDebugBuild = true };
+        FrameworkScene.Open(stage.World);
+    }
+
+    private static void ShowLog(Stage stage)
+    {
+        ShowFramework(stage);
+        stage.World.Step(2);
+        stage.World.Tap("Log a warning");
+        stage.World.Input.Push(InputRecord.KeyPressed(KeyCode.LeftControl, (long)KeyCode.LeftControl));
+        stage.World.Strike(KeyCode.L);
+    }
+}

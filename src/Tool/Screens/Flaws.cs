@@ -1,0 +1,25 @@
+using Cardboard;
+using Engine.Objects;
+using Engine.Ui;
+
+namespace Tool.Screens;
+
+/// <summary>What is wrong with a screen, as far as it can be told without looking.</summary>
+internal static class Flaws
+{
+    private const float Leeway = 2;
+
+    public static IEnumerable<string> Of(World world) =>
+    [
+        .. world.Log.Errors.Select(error => $"Logged: {error.Text}"),
+        .. world.FindComponents<Label>().Where(Overflows).Select(label => $"\"{label.Text}\" doesn't fit '{label.Object.Path}'."),
+        .. world.FindComponents<Sinking>().Where(IsTooSmall).Select(control => $"'{control.Object.Path}' is too small to tap: {control.RectTransform.Size}."),
+    ];
+
+    /// <summary>Only a label that may shrink promises to fit; the others scroll, or grow with their text.</summary>
+    private static bool Overflows(Label label) =>
+        label is { Enabled: true, Style.SmallestSize: > 0, Text.Length: > 0 }
+        && (label.Lines.Bounds.Width > label.RectTransform.Width + Leeway || label.Lines.Bounds.Height > label.RectTransform.Height + Leeway);
+
+    private static bool IsTooSmall(Sinking control) => MathF.Min(control.RectTransform.Width, control.RectTransform.Height) < Sizes.LeastTap - 0.5f;
+}

@@ -1,0 +1,16 @@
+namespace Tool.Screens;
+
+/// <summary>Every screen of the app and of the stand-ins. Each subsystem has its own list beside this one.</summary>
+internal static class ScreenList
+{
+    public static IReadOnlyList<ListedScreen> All { get; } =
+    [
+        .. KitScreens.All,
+        .. DeveloperScreens.All,
+        .. HubWindowScreens.All,
+        .. CodingScreens.All,
+    ];
+
+    public static ListedScreen Named(string name) =>
+        All.FirstOrDefault(screen => screen.Name == name) ?? throw new ArgumentException($"There is no screen \"{name}\". The command without arguments lists them.");
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+using Cardboard;
+using Engine.Cameras;
+using Engine.Input.Events;
+using Engine.Objects;
+using Engine.Platform;
+using Engine.Ui;
+using Pivra;
+using StandIns;
+using StandIns.Ble;
+using StandIns.Hubs;
+using StandIns.Hubs.Devices;
+
+namespace Tool.Screens;
+
+/// <summary>A started app with nothing in it, on a stepped clock, for one screen to be shown on its own.</summary>
+internal sealed class Stage : IDisposable
+{
+    public static readonly Screen Desktop = new(1280, 800, 96);
+    public static readonly Screen Tablet = new(1024, 768, 132);
+    public static readonly Screen Phone = new(1920, 1080, 420);
+
+    public Stage(Screen screen, CultureInfo culture)
+    {
+        World = World.CreateStepped(new WorldSetup
+        {
+            Random = new Random(1),
+            Resources = AppResources.Load(),
+            Platform = new PlatformIdentity { Screen = screen, SystemLanguage = culture },
+        });
+        App.Start(World);
+        World.CreateObject("Event system").AddComponent<EventSystem>().Object.KeepAcrossScenes();
+    }
+
+    public World World { get; }
+
+    /// <summary>A hub with a colour sensor, in reach from the moment it is first asked for.</summary>
+    public SimulatedHub Hub => field ??= BringHub();
+
+    /// <summary>A canvas on the bare table, for what is shown without its scene.</summary>
+    public Canvas Table()
+    {
+        var camera = World.CreateObject("Stage camera").AddComponent<Camera>(made => made.Order = int.MinValue);
+        World.Canvas("Stage table", CanvasOrder.Backdrop).SeenBy(camera).Table();
+        return World.Canvas("Stage", CanvasOrder.Panels);
+    }
+
+    /// <summary>Builds the screen and lets its motions come to rest.</summary>
+    public void Show(ListedScreen screen)
+    {
+        screen.Show(this);
+        World.StepSeconds(1);
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        App.End();
+    }
+
+    private SimulatedHub BringHub()
+    {
+        var hub = new SimulatedHub(HubModel.Hub64, "02:00:00:00:00:01");
+        hub.Plug(Socket.C, IoType.VisionSensor);
+        new BlePlugin(World, new Phone()).Peripherals.Add(hub);
+        return hub;
+    }
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+using Cardboard;
+using Engine.Platform;
+using Engine.Ui.Building;
+using Tool.Screens;
+
+namespace Tool.Tests;
+
+public sealed class ScreenListTests
+{
+    /// <summary>German has the longest words, so it gets the narrowest screen.</summary>
+    private static readonly Dictionary<string, (Screen Screen, string Culture)> Devices = new()
+    {
+        ["desktop"] = (Stage.Desktop, "en-US"),
+        ["tablet"] = (Stage.Tablet, "de-DE"),
+        ["phone"] = (Stage.Phone, "en-US"),
+    };
+
+    public static MatrixTheoryData<string, string> Screens => new(ScreenList.All.Select(screen => screen.Name), Devices.Keys);
+
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void Every_screen_stands_without_flaws(string name, string device)
+    {
+        using var stage = new Stage(Devices[device].Screen, CultureInfo.GetCultureInfo(Devices[device].Culture));
+        stage.Show(ScreenList.Named(name));
+
+        Assert.Equal("", string.Join('\n', Flaws.Of(stage.World)));
+    }
+
+    [Fact]
+    public void A_text_that_overflows_and_a_tiny_button_are_flaws()
+    {
+        using var stage = new Stage(Stage.Desktop, CultureInfo.InvariantCulture);
+        var canvas = stage.Table();
+        canvas.Text("Shrinks", "Quite long", Letters.Body.OneLine).Center(width: 80, height: 30);
+        canvas.Text("Overflows", "Much too long for this", Letters.Body.OneLine).Center(width: 80, height: 30);
+        canvas.Button("Tiny", Sign.Close).Square(40);
+        stage.World.Step();
+
+        Assert.Collection(Flaws.Of(stage.World), flaw => Assert.Contains("Stage/Overflows", flaw), flaw => Assert.Contains("Stage/Tiny", flaw));
+    }
+}
