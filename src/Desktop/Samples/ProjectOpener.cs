@@ -22,6 +22,7 @@ public static class ProjectOpener
         view.ClearCanvas();
 
         BlockDefinitionManager.Instance.SetCustomBlockSet(project.compositeBlockDefinitions.ConvertAll(BlockModelFactory.CreateCompositeBlockDefinition));
+        ExecutionEngine.Instance.Environment.ProjectAudioBank = new ProjectAudioBank(project.ProjectLocation);
         ExecutionManager.Instance.SetupPreExecution(project.program);
         var canvas = project.program.mainCanvas;
         if (ProjectDeserializer.InstanceForVisibleCanvas.LoadBlockViews(canvas, view) is { } error)

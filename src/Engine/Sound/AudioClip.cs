@@ -1,5 +1,6 @@
 using Engine.Objects;
 using Engine.Sound.Decoding;
+using Engine.Web;
 
 namespace Engine.Sound;
 
@@ -33,6 +34,9 @@ public sealed class AudioClip : Destroyable
 
     internal ClipData Data => data ??= readFile is null ? new ClipData(1, 1, []) : new ClipData(readFile);
 
+    /// <summary>Whether a real sound can have such a format. Ask it of numbers that a file has brought.</summary>
+    public static bool IsFormat(int channels, int frequency) => channels is >= 1 and <= 8 && frequency is >= 1 and <= 384_000;
+
     /// <summary>A silent clip.</summary>
     public static AudioClip Create(string name, int frames, int channels, int frequency)
     {
@@ -49,6 +53,13 @@ public sealed class AudioClip : Destroyable
         using var sound = SoundFile.Open(file);
         return new AudioClip(name, new ClipData(sound.Channels, sound.Frequency, sound.ReadToEnd()));
     }
+
+    /// <summary>The sound that a finished request has brought, named after its address.</summary>
+    /// <exception cref="IOException">The request has failed.</exception>
+    /// <exception cref="InvalidDataException">The sound is broken, empty or too long.</exception>
+    public static AudioClip From(WebRequest request) => request.Error is { } error
+        ? throw new IOException($"Failed to read '{request.Url}': {error}")
+        : Decode(request.Bytes, Uri.UnescapeDataString(Path.GetFileNameWithoutExtension(request.Url)));
 
     /// <summary>A sound that ships with the program. Its file is read when it is first needed; playing it never waits for that.</summary>
     public static AudioClip Packaged(Func<byte[]> readFile, string name) => new(name, null, readFile);

@@ -8,7 +8,7 @@ public sealed class AudioMixerGroup
     public const float SilentDecibels = -80;
 
     /// <summary>A shift that nobody could hear isn't worth its time.</summary>
-    private const float LeastShift = 0.001f;
+    private const float LeastShift = 0.02f;
 
     private readonly AudioMixerGroup? parent;
     private float decibels;
@@ -73,7 +73,7 @@ public sealed class AudioMixerGroup
                 Bus.Distortion.Setting = Math.Clamp(value, 0, 1);
                 break;
             case MixerParameter.PitchShift:
-                Bus.PitchShift.Setting = Math.Abs(value - 1) < LeastShift ? 1 : Math.Clamp(value, 0.5f, 2);
+                Bus.PitchShift.Setting = Math.Abs(value) < LeastShift ? 0 : Math.Clamp(value, -12, 12);
                 break;
         }
     }

@@ -57,15 +57,6 @@ public sealed class Microphone
         (clip, Position) = (null, 0);
     }
 
-    /// <summary>The magnitudes in what was captured last; all 0 while nothing is.</summary>
-    public void GetSpectrum(Spectrum spectrum)
-    {
-        if (clip.IsAlive())
-            spectrum.Measure(clip, Position);
-        else
-            Array.Clear(spectrum.Bins);
-    }
-
     internal void Capture(float seconds)
     {
         if (!clip.IsAlive())

@@ -15,6 +15,6 @@ public enum MixerParameter
     /// <summary>From 0 to 1.</summary>
     Distortion,
 
-    /// <summary>The factor of all frequencies, from 0.5 to 2. The sound keeps its length.</summary>
+    /// <summary>In semitones, from −12 to 12. The sound keeps its length.</summary>
     PitchShift,
 }

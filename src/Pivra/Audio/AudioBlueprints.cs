@@ -1,4 +1,5 @@
 using Halix;
+using Programming;
 
 namespace Pivra.Audio;
 
@@ -12,6 +13,9 @@ public static class AudioBlueprints
         Templates =
         {
             [AudioManagerPath] = AudioManagerTemplate.Build,
+            ["Programming/Audio/AudioPlaybackEngine"] = AudioPlaybackEngineTemplate.Build,
+            ["Programming/Audio/InteractionAudioBank"] = home =>
+                home.AddComponent<InteractionAudioBank>(made => made.AudioClips = home.World.Resources.LoadAll<AudioClip>("Sounds/Interaction")),
         },
     };
 }

@@ -1,4 +1,5 @@
 using Engine.Objects;
+using Engine.Sound.Devices;
 using Kivo.Logger;
 using Programming;
 using Programming.Persistence;
@@ -9,6 +10,7 @@ namespace Tool.Commands;
 internal sealed class RunCommand : IToolCommand
 {
     private const string HubOption = "--hub";
+    private const string WavOption = "--wav";
 
     /// <summary>After a stop, motors brake first and coast later.</summary>
     private const double SecondsToComeToRest = 2;
@@ -17,9 +19,9 @@ internal sealed class RunCommand : IToolCommand
 
     public string Name => "run";
 
-    public string Arguments => "PROJECT [--hub]";
+    public string Arguments => "PROJECT [--hub] [--wav FILE]";
 
-    public string Summary => "runs a stored program and tells each block that starts, until the program ends or a key is pressed; with a simulated hub in a window";
+    public string Summary => "runs a stored program and tells each block that starts, until the program ends or a key is pressed; with a simulated hub in a window; with its sound in a file instead of the loudspeaker";
 
     private static bool IsRunning => ExecutionManager.Instance.IsStarting || ExecutionEngine.Instance.CurrentExecution is { HasAnyActivities: true };
 
@@ -27,12 +29,17 @@ internal sealed class RunCommand : IToolCommand
 
     public int Run(string[] args)
     {
-        if (args.Except([HubOption]).ToArray() is not [var path])
-            throw new ArgumentException("Name the folder of one project, or its \"program.json\".");
+        var (path, wavFile) = args.Where(arg => arg != HubOption).ToArray() switch
+        {
+            [var project] => (project, null),
+            [var project, WavOption, var file] => (project, file),
+            _ => throw new ArgumentException($"Name the folder of one project, or its \"program.json\"; after that may come {WavOption} and a file."),
+        };
 
         HubAtHand? hub = null;
         using var app = new RunningApp(world => hub = args.Contains(HubOption) ? new HubAtHand(world) : null);
         using (hub)
+        using (wavFile is null ? (IDisposable)new SoundCard(app.World) : new SoundTape(app.World, wavFile))
             Run(path, app.World, hub);
         return 0;
     }

@@ -6,9 +6,6 @@ internal abstract class SoundFile : IDisposable
     /// <summary>Over six minutes in stereo. A few bytes can stand for hours of sound.</summary>
     private const int MostSamples = 1 << 25;
 
-    private const int MostChannels = 8;
-    private const int HighestFrequency = 384_000;
-
     public abstract int Channels { get; }
 
     public abstract int Frequency { get; }
@@ -79,7 +76,7 @@ internal abstract class SoundFile : IDisposable
 
     private SoundFile Checked()
     {
-        if (Channels is < 1 or > MostChannels || Frequency is < 1 or > HighestFrequency)
+        if (!AudioClip.IsFormat(Channels, Frequency))
             throw new InvalidDataException($"No sound has {Channels} channels at {Frequency} Hz.");
         if (Frames <= 0)
             throw Silent();

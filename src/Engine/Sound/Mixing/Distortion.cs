@@ -2,7 +2,7 @@ using NAudio.Effects;
 
 namespace Engine.Sound.Mixing;
 
-internal sealed class Distortion() : GroupEffect<SaturationEffect>(neutral: 0)
+internal sealed class Distortion : GroupEffect<SaturationEffect>
 {
     private const float MostDriveDb = 30;
 

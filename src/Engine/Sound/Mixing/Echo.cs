@@ -3,7 +3,7 @@ using NAudio.Effects;
 namespace Engine.Sound.Mixing;
 
 /// <summary>The higher its setting, the louder the first repeat and the more follow.</summary>
-internal sealed class Echo() : GroupEffect<DelayEffect>(neutral: 0)
+internal sealed class Echo : GroupEffect<DelayEffect>
 {
     protected override int LongestHold => (int)(1.1f * Seconds * SoundSystem.SampleRate);
 

@@ -2,13 +2,12 @@ using NAudio.Effects;
 
 namespace Engine.Sound.Mixing;
 
-/// <summary>An effect with one setting. At its neutral value it takes neither time nor memory; it comes and goes without a click.</summary>
-internal abstract class GroupEffect<TEffect>(float neutral)
+/// <summary>An effect with one setting. At 0 it takes neither time nor memory; it comes and goes without a click.</summary>
+internal abstract class GroupEffect<TEffect>
     where TEffect : AudioEffect, new()
 {
-    private readonly float neutral = neutral;
     private TEffect? effect;
-    private volatile float setting = neutral;
+    private volatile float setting;
     private float lastSetting;
     private Ramp share;
     private bool isOn;
@@ -20,7 +19,7 @@ internal abstract class GroupEffect<TEffect>(float neutral)
         get => setting;
         set
         {
-            if (value != neutral)
+            if (value != 0)
                 effect ??= Make();
             setting = value;
         }
@@ -31,12 +30,16 @@ internal abstract class GroupEffect<TEffect>(float neutral)
 
     protected virtual int LongestHold => 0;
 
+    /// <summary>Whether the changed sound comes on top of the plain one, instead of taking its place.</summary>
+    protected virtual bool AddsToInput => false;
+
     /// <summary>After a silence there is nothing to fade from.</summary>
     public void Wake()
     {
         var now = setting;
-        isOn = now != neutral && isOn;
-        if (now != neutral && !isOn)
+        if (now == 0)
+            isOn = false;
+        else if (!isOn)
             SwitchOn();
         framesToWarmUp = 0;
         share.JumpTo(isOn ? ShareAt(now) : 0);
@@ -45,7 +48,7 @@ internal abstract class GroupEffect<TEffect>(float neutral)
     public void Run(Span<float> block)
     {
         var now = setting;
-        if (now != neutral)
+        if (now != 0)
         {
             if (!isOn)
                 SwitchOn();
@@ -61,20 +64,19 @@ internal abstract class GroupEffect<TEffect>(float neutral)
         effect!.Process(changed);
 
         var frames = block.Length / 2;
-        Blend(block, changed, share.Towards(now == neutral || framesToWarmUp > 0 ? 0 : ShareAt(now), frames));
+        Blend(block, changed, share.Towards(now == 0 || framesToWarmUp > 0 ? 0 : ShareAt(now), frames));
         framesToWarmUp = Math.Max(0, framesToWarmUp - frames);
-        isOn = now != neutral;
+        isOn = now != 0;
     }
 
-    protected abstract void Prepare(TEffect made);
+    protected virtual void Prepare(TEffect made)
+    {
+    }
 
     protected abstract void Apply(TEffect running, float value);
 
     /// <summary>How much of the changed sound is heard.</summary>
     protected virtual float ShareAt(float value) => 1;
-
-    /// <summary>Whether the changed sound comes on top of the plain one, instead of taking its place.</summary>
-    protected virtual bool AddsToInput => false;
 
     private void Blend(Span<float> block, ReadOnlySpan<float> changed, (float Level, float Change) ramp)
     {
@@ -98,6 +100,6 @@ internal abstract class GroupEffect<TEffect>(float neutral)
     {
         isOn = true;
         effect!.Reset();
-        framesToWarmUp = 2 * effect.LatencySamples;
+        framesToWarmUp = effect.LatencySamples;
     }
 }

@@ -1,3 +1,4 @@
+using Modules.Common.Json;
 using Newtonsoft.Json;
 using Pivra;
 
@@ -58,8 +59,8 @@ public sealed class AudioClipEntry
     public IReadOnlyList<AudioClip> Clips { get; private set; } = [];
 
     /// <summary>Where its clips lie among the resources.</summary>
-    [JsonProperty("_clips")]
-    internal List<string> ClipPaths { get; } = [];
+    [JsonProperty("_clips"), NoNullItems]
+    internal List<string> ClipPaths { get; init; } = [];
 
     /// <summary>The clip to play next; none when it has none.</summary>
     public AudioClip? GetClip() => Clips switch

@@ -10,8 +10,8 @@ public sealed class AudioCollection
 {
     private static readonly ILog Logger = LogManager.GetLogger<AudioCollection>();
 
-    [JsonProperty]
-    private readonly List<AudioClipEntry> _audioEntries = [];
+    [JsonProperty, NoNullItems]
+    private List<AudioClipEntry> _audioEntries = [];
 
     [JsonProperty("_defaultClip")]
     public EAudioClip DefaultClip { get; init; }

@@ -22,6 +22,8 @@ public sealed class CanvasHandler : IManager
 
     public ProjectLifespan CurrentProject { get; } = new();
 
+    public LifespanHolder<ProjectLifespan> ProjectModus { get; } = new();
+
     public void Initialize(IManagerBundle bundle)
     {
         var view = bundle.GetManager<ProgrammingCanvasView>();
@@ -33,6 +35,11 @@ public sealed class CanvasHandler : IManager
     public void TearDown()
     {
     }
+
+    /// <param name="listener">Told of the old project and the new one, which is none when the old one was closed.</param>
+    public void RegisterProjectOnLifespanChanged(LifespanHolder<ProjectLifespan>.OnLifespanChanged listener) => ProjectModus.RegisterOnLifespanChanged(listener);
+
+    public void UnregisterProjectOnLifespanChanged(LifespanHolder<ProjectLifespan>.OnLifespanChanged listener) => ProjectModus.UnregisterOnLifespanChanged(listener);
 
     /// <param name="visitor">Wants to see every block of the open project.</param>
     public void AddBlockVisitor(PBlockVisitor visitor) => blockVisitors.Add(visitor);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Modules.Common.DeviceAddressLookup;
 using Pivra;
 
@@ -15,6 +16,12 @@ public abstract class ZIBInterface
 
     public event Action<MessageType, string>? OnZIBMessage;
 
+    /// <summary>The culture was set, if only to what it was.</summary>
+    public event Action<CultureInfo>? OnCultureInfoChanged;
+
+    /// <summary>Holds until the host sets one.</summary>
+    public static CultureInfo DefaultCulture { get; } = CultureInfo.GetCultureInfo("en");
+
     /// <summary>None until the component has started.</summary>
     public static ZIBInterface? Instance
     {
@@ -30,6 +37,17 @@ public abstract class ZIBInterface
 
     /// <summary>How many seconds a press lasts that asks for help.</summary>
     public float LongPressTime { get; set; } = DefaultLongPressTime;
+
+    /// <summary>Sounds that speak are chosen by it.</summary>
+    public CultureInfo CurrentCultureInfo
+    {
+        get;
+        set
+        {
+            field = value;
+            OnCultureInfoChanged?.Invoke(value);
+        }
+    } = DefaultCulture;
 
     /// <summary>Whether anybody answers when help is asked for.</summary>
     public bool HasHelpAssistent => OnHelpAssistanceRequest is not null;

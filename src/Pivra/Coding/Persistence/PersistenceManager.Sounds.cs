@@ -9,26 +9,47 @@ public sealed partial class PersistenceManager
     public static bool IsAllowedAudioFileExtension(string extension) =>
         extension is ".wav" or ".ogg" || (extension == ".mp3" && App.World.Platform.Name is "Android" or "iOS");
 
+    public static bool IsSoundFile(string path) => IsAllowedAudioFileExtension(Path.GetExtension(path).ToLowerInvariant());
+
+    /// <summary>Sends the request and sleeps until its sound is there. The clip is the caller's to destroy.</summary>
+    /// <inheritdoc cref="AudioClip.From"/>
+    public static AudioClip LoadAudioClip(WebRequest request)
+    {
+        using (request)
+        {
+            UrlUtil.Wait(request.Send());
+            return AudioClip.From(request);
+        }
+    }
+
     public bool UserRecordedJsonExists(IReadableFolder folder, string subFolder) =>
         folder.FileExists(Path.Combine(subFolder, PersistenceUtil.AudioMetaJsonFileName));
 
     public SerializedAudioClip ConvertBinaryAudioToSerializedAudioClip(string metaJson, byte[] samples) =>
         SerializedAudioClipFactory.Create(metaJson, samples);
 
-    /// <summary>None when there is no complete recording.</summary>
+    /// <summary>A sound file takes the place of the samples. None when there is neither, or the samples lack their description.</summary>
+    /// <exception cref="InvalidDataException">The sound file is broken.</exception>
     /// <param name="subFolder">An existing folder.</param>
     public SerializedAudioClip? LoadRecordedSound(IInspectableReadableFolder folder, string subFolder)
     {
-        var soundFile = folder.GetFilesInDirectory(subFolder)!.FirstOrDefault(
-            file => IsAllowedAudioFileExtension(Path.GetExtension(file).ToLowerInvariant()));
-        if (soundFile is not null)
-            Logger.Warn("Sound files can't be decoded yet, so the recorded samples are used: " + soundFile);
+        if (folder.GetFilesInDirectory(subFolder)!.FirstOrDefault(IsSoundFile) is { } soundFile)
+            return LoadSoundFile(folder, soundFile);
 
         if (FindSamples(folder, subFolder) is not { } sampleFile || !UserRecordedJsonExists(folder, subFolder))
             return null;
 
         var metaJson = folder.LoadText(Path.Combine(subFolder, PersistenceUtil.AudioMetaJsonFileName), isRequired: true)!;
         return SerializedAudioClipFactory.Create(metaJson, folder.LoadBinaryData(sampleFile, isRequired: true)!);
+    }
+
+    /// <inheritdoc cref="AudioClip.From"/>
+    public SerializedAudioClip LoadSoundFile(IReadableFolder folder, string soundFile)
+    {
+        var clip = LoadAudioClip(folder.AsyncLoadBinaryData(soundFile));
+        var record = SerializedAudioClipFactory.Create(clip);
+        App.World.Destroy(clip);
+        return record;
     }
 
     /// <summary>Does nothing without a clip, and in projects that aren't saved in place.</summary>

@@ -24,6 +24,8 @@ public sealed partial class PersistenceManager
 
     public static PersistenceManager Instance => Shared.Value;
 
+    internal IJsonValidator JsonValidator => jsonValidator;
+
     /// <summary>The id of the schema that sound banks are checked with.</summary>
     public string SoundBankSchemaTitle { get; set; }
 
@@ -137,7 +139,7 @@ public sealed partial class PersistenceManager
         definition.typeName = typeName;
         definition.folder = folder;
         definition.resourceScope = new ResourceScope();
-        definition.compositeBlockAudioBank = new CompositeBlockAudioBank();
+        definition.compositeBlockAudioBank = new CompositeBlockAudioBank(folder, definition);
         return definition;
     }
 

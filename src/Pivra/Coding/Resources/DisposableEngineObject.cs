@@ -14,6 +14,8 @@ public sealed class DisposableEngineObject(Destroyable engineObject, bool isEngi
             App.World.Destroy(engineObject);
         else if (engineObject is Texture texture)
             texture.Unload();
+        else if (engineObject is AudioClip clip)
+            clip.Unload();
     }
 
     public override bool Equals(object? obj) => obj is DisposableEngineObject other && other.engineObject == engineObject;

@@ -3,25 +3,25 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <summary>The sounds of moving blocks about.</summary>
-public sealed class SnapSoundRepo : ISnapSoundRepo
+public sealed class SnapSoundRepo(InteractionAudioBank bank) : ISnapSoundRepo
 {
-    private static readonly Dictionary<string, string?> AudioClips = new()
+    private readonly Dictionary<string, AudioClip?> audioClips = new()
     {
-        ["Grab"] = "ui_block_drag_from_toolbox",
-        ["Delete"] = "ui_block_delete",
-        ["Snap"] = "ui_block_connect_rev1",
-        ["Drop"] = "ui_block_drop_on_canvas",
-        ["EnableTrigger"] = "TriggerOn",
-        ["DisableTrigger"] = "TriggerOn",
-        ["Duplicate"] = "ui_duplicate",
+        ["Grab"] = bank.GetAudioClip("ui_block_drag_from_toolbox"),
+        ["Delete"] = bank.GetAudioClip("ui_block_delete"),
+        ["Snap"] = bank.GetAudioClip("ui_block_connect_rev1"),
+        ["Drop"] = bank.GetAudioClip("ui_block_drop_on_canvas"),
+        ["EnableTrigger"] = bank.GetAudioClip("TriggerOn"),
+        ["DisableTrigger"] = bank.GetAudioClip("TriggerOn"),
+        ["Duplicate"] = bank.GetAudioClip("ui_duplicate"),
         ["OpenDropZone"] = null,
-        ["Undo"] = "ui_undo",
-        ["Redo"] = "ui_redo",
+        ["Undo"] = bank.GetAudioClip("ui_undo"),
+        ["Redo"] = bank.GetAudioClip("ui_redo"),
     };
 
     public void PlaySound(string key)
     {
-        if (AudioClips[key] is { } clip)
-            InteractionAudioBank.Instance?.PlayNow(clip);
+        if (audioClips[key] is { } clip)
+            AudioPlaybackEngine.Instance?.PlayAudioClip(new AudioPlaybackOptions { audioClip = clip, AudioPlaybackCategory = AudioPlaybackCategory.Interaction });
     }
 }

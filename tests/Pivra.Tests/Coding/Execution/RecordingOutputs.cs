@@ -5,32 +5,7 @@ namespace Pivra.Tests.Coding.Execution;
 /// <summary>Stands where a program's outputs are, and notes what is switched off.</summary>
 internal static class RecordingOutputs
 {
-    public static void Register(List<string> trace)
-    {
-        _ = new Player(trace);
-        _ = new Widgets(trace);
-    }
-
-    private sealed class Player : AudioPlaybackEngine
-    {
-        private readonly List<string> trace;
-
-        public Player(List<string> trace)
-        {
-            this.trace = trace;
-            Instance = this;
-        }
-
-        public override float BlockSoundVolume
-        {
-            get => 1;
-            set => trace.Add("volume");
-        }
-
-        public override void UseNoEffectsOnAllchannels() => trace.Add("effects");
-
-        public override void StopAllAudioClips() => trace.Add("clips");
-    }
+    public static void Register(List<string> trace) => _ = new Widgets(trace);
 
     private sealed class Widgets : UIBlockWidgetPanel
     {

@@ -142,6 +142,6 @@ public sealed class StartAndStopTests : ExecutionTest
 
         Manager.FullStop();
 
-        Assert.Equal(["effects", "clips", "widgets", "threads", "volume", "host"], Trace);
+        Assert.Equal(["widgets", "threads", "host"], Trace);
     }
 }

@@ -4,11 +4,6 @@ namespace Pivra.Tests.Coding.Model;
 internal static class ClassesToCome
 {
     private const string Text = """
-        PlaySound PlaySoundLooping BlockSoundVolume PlaySoundWithEffects SoundEffectsPitch SoundEffectsEcho
-        SoundEffectsDistortion SoundEffectsOff PlaySoundWithEffectsChannel PlaySoundNonBlockingEffectsChannel
-        StopSoundChannel BlockSoundVolumeChannel SoundEffectsPitchChannel SoundEffectsEchoChannel
-        SoundEffectsDistortionChannel SoundEffectsOffChannel MicrophoneLevel
-
         ShowJoystick HideJoystick JoystickSpeed JoystickSteering ShowSlider HideSlider SliderInput ShowButton HideButton
         ButtonInput ShowCounter HideCounter CounterInput PlayCanvasShow PlayCanvasHide PlayWidgetShow PlayWidgetHide
         PlayCanvasVariableStore PlayCanvasDualVariableStore PlayCanvasVariableFetch PlayCanvasArrayVariableFetch

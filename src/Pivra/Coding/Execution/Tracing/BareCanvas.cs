@@ -13,6 +13,7 @@ public static class BareCanvas
     {
         SnapSystemFacade.RealSnapBlockWorld.DeleteAllSnapBlocks();
         BlockDefinitionManager.Instance.SetCustomBlockSet(project.compositeBlockDefinitions.ConvertAll(BlockModelFactory.CreateCompositeBlockDefinition));
+        ExecutionEngine.Instance.Environment.ProjectAudioBank = new ProjectAudioBank(project.ProjectLocation);
         ExecutionManager.Instance.SetupPreExecution(project.program);
         foreach (var strip in ProjectDeserializer.InstanceForVisibleCanvas.CreateSequences(project.program.mainCanvas).OfType<IInstructionBlock>())
             BlockSetCalculator.ConnectedBlockSetFromBlock(strip).ForEach(item => Show(item.Block));

@@ -109,7 +109,7 @@ public sealed class BuiltinValueFlavour : ValueFlavour
     {
         var library = Type switch
         {
-            ValueFlavourType.SoundID => SoundLibrary.Instance?.SoundBigLibrary,
+            ValueFlavourType.SoundID => SoundLibrary.Instance?.SoundBigLibrary(),
             ValueFlavourType.VariableID => VariableIconLibrary.Instance?.BigLibrary,
             _ => null,
         };

@@ -67,7 +67,7 @@ public sealed class PCompositeBlockDefinition
     public string? typeName;
 
     [JsonIgnore]
-    public IAudioBank? compositeBlockAudioBank;
+    public CustomAudioBank? compositeBlockAudioBank;
 
     /// <summary>What the block does.</summary>
     public PCanvas canvas = null!;

@@ -44,6 +44,12 @@ public sealed class SerializedAudioClip
         FilterName = filterName;
     }
 
+    /// <returns>The record itself.</returns>
+    /// <exception cref="InvalidDataException">No clip can be made of it.</exception>
+    public SerializedAudioClip Checked() => AudioClip.IsFormat(Channels, Frequency) && Samples.Length > 0 && Samples.Length % Channels == 0
+        ? this
+        : throw new InvalidDataException($"{Samples.Length} samples in {Channels} channels at {Frequency} Hz are no sound.");
+
     public override string ToString() =>
         $"[SerializedAudioClip]: Frequency: {Frequency} Channels: {Channels} Number of Samples: {Samples.Length} isWave: {isWaveFile} ClipBeginTime: {ClipBeginTime} ClipEndTime: {ClipEndTime}";
 }

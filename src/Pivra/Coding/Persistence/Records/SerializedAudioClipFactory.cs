@@ -4,6 +4,10 @@ namespace Programming.Persistence;
 
 public static class SerializedAudioClipFactory
 {
+    /// <summary>The record of a sound file: all of it is played.</summary>
+    public static SerializedAudioClip Create(AudioClip clip) =>
+        new(creationDate: null, clip.GetData(), clip.Channels, clip.Frequency, clipBeginTime: 0, clip.Length, filterName: null) { isWaveFile = true };
+
     /// <param name="metaJson">The text of "audioMeta.json".</param>
     /// <param name="samples">Little-endian 32-bit floats.</param>
     /// <exception cref="ArgumentException">The last sample is incomplete, or the text is blank.</exception>

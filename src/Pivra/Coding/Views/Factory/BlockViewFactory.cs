@@ -32,7 +32,7 @@ public sealed partial class BlockViewFactory : Component, IManager
         canvasHandler = bundle.GetManager<CanvasHandler>();
         SetBlockGhostColor(Color.FromBytes(0, 0, 0, 75));
 
-        SnapSystemConfiguration.SnapSoundRepo = new SnapSoundRepo();
+        SnapSystemConfiguration.SnapSoundRepo = new SnapSoundRepo(bundle.GetManager<InteractionAudioBank>());
         SnapSystemConfiguration.DropZones =
             [bundle.GetManager<CompositeBlockDropZone>(), new InterruptingDeletionDropZone(bundle.GetManager<PaletteManager>().BlockDeletionArea)];
         SnapSystemConfiguration.PaletteParentTransform = bundle.GetManager<PaletteCanvas>().Transform;

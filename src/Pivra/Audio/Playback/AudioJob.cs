@@ -1,0 +1,53 @@
+namespace Programming;
+
+/// <summary>One sound that the <see cref="AudioPlaybackEngine"/> plays. It may be kept and stopped long after its end.</summary>
+public sealed class AudioJob : IDisposable
+{
+    private readonly SingletonResourceScope? resourceScope;
+    private bool cancelled;
+    private bool hasGivenSourceBack;
+
+    internal AudioJob(AudioPlaybackOptions options, AudioSource source)
+    {
+        FilterChannel = options.filterChannel;
+        OnDonePlayingClip = options.OnDonePlayingSounds;
+        AudioSource = source;
+        AudioPlaybackCategory = options.AudioPlaybackCategory;
+        if (options is { useResourceScope: true, audioClip: { } clip })
+            resourceScope = new SingletonResourceScope(clip, isEngineResource: false);
+    }
+
+    public int? FilterChannel { get; }
+
+    /// <summary>Its own only until <see cref="AudioSourceHasBeenDisposed"/>.</summary>
+    public AudioSource AudioSource { get; }
+
+    public AudioPlaybackCategory AudioPlaybackCategory { get; }
+
+    public bool IsDone => cancelled || AudioSourceHasBeenDisposed || !AudioSource.IsPlaying;
+
+    /// <summary>Whether the source has been destroyed, or has gone back to the pool, where it plays other sounds.</summary>
+    public bool AudioSourceHasBeenDisposed => hasGivenSourceBack || !AudioSource.IsAlive();
+
+    internal Action? OnDonePlayingClip { get; private set; }
+
+    /// <param name="cancelDoneCallback">Otherwise the done callback runs at the engine's next update.</param>
+    public void StopPlayback(bool cancelDoneCallback)
+    {
+        if (!AudioSourceHasBeenDisposed)
+        {
+            AudioSource.Volume = 0;
+            AudioSource.Stop();
+        }
+
+        Dispose();
+        cancelled = true;
+        if (cancelDoneCallback)
+            OnDonePlayingClip = null;
+    }
+
+    /// <summary>Gives up the clip.</summary>
+    public void Dispose() => resourceScope?.Dispose();
+
+    internal void GiveSourceBack() => hasGivenSourceBack = true;
+}
