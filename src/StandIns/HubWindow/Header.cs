@@ -5,6 +5,7 @@ using Engine.Ui;
 using Engine.Ui.Building;
 using Engine.Ui.Controls;
 using StandIns.Hubs;
+using StandIns.Hubs.Updates;
 
 namespace StandIns.HubWindow;
 
@@ -15,6 +16,9 @@ internal sealed class Header(SimulatedHub hub)
     {
         { IsOn: false } => ("Switched off", Paints.Grey),
         { State.Radio.IsOutOfReach: true } => ("Too far away", Paints.Red),
+        { State.Update: { Stage: UpdateStage.Waiting, IsErased: true } } => ("Stuck in its boot loader", Paints.Red),
+        { State.Update.Stage: UpdateStage.Waiting } => ("In its boot loader", Paints.Purple),
+        { State.Update.Stage: not UpdateStage.None } => ("Taking new firmware", Paints.Purple),
         { IsConnected: true } => ("Connected to the app", Paints.Green),
         _ => ("Waiting for the app", Paints.Orange),
     };

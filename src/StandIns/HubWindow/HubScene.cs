@@ -32,6 +32,10 @@ public static class HubScene
         new Header(hub).Build(table).AlongTop(height: 60, top: Sizes.Gap, left: Sizes.Gap, right: Sizes.Gap);
         new TiltPlace(hub.State, lean).Build(table).BottomLeft(left: Sizes.Gap, bottom: Sizes.Gap);
         new Papers(new SeenPaper(hub.State)).Build(table).BottomRight(right: Sizes.Gap, bottom: Sizes.Gap);
+
+        var tag = new FirmwareTag(hub).Build(table).Center(y: -114);
+        var choices = new FirmwareChoices(hub).Build(table.Parent!);
+        tag.OnClick(() => choices.Object.SetActive(true));
     }
 
     private static RectTransform BuildTable(World world)

@@ -4,6 +4,7 @@ using Engine.Ui;
 using Engine.Ui.Building;
 using Engine.Ui.Controls;
 using StandIns.Hubs;
+using StandIns.Hubs.Updates;
 
 namespace StandIns.HubWindow;
 
@@ -53,10 +54,10 @@ internal sealed class Toy(SimulatedHub hub, Lean lean)
         return side.RectTransform;
     }
 
-    /// <summary>A hub that is off sleeps.</summary>
+    /// <summary>A hub that is off sleeps, and so does one that runs no firmware.</summary>
     private void AddLid(Transform face, float x)
     {
         var lid = face.Picture("Hub/Lid").Center(x, EyeHeight);
-        lid.Following(() => lid.Enabled = !hub.IsOn);
+        lid.Following(() => lid.Enabled = !hub.IsOn || hub.State.Update.Stage != UpdateStage.None);
     }
 }

@@ -1,6 +1,10 @@
 using Engine.Drawing;
+using Engine.Input;
+using Engine.Objects;
+using KivoDeviceSDK;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
+using StandIns.Hubs.Updates;
 using StandIns.HubWindow;
 
 namespace Tool.Screens;
@@ -12,13 +16,37 @@ internal static class HubWindowScreens
         Listed("hub-window", _ => { }),
         Listed("hub-window-at-work", Work),
         Listed("hub-window-asleep", hub => hub.SwitchOff()),
+        Listed("hub-window-old", hub => hub.InstallOldFirmware()),
+        Listed("hub-window-stuck", hub => hub.GetStuckInBootLoader()),
+        Listed("hub-window-updating", Update),
+        Listed("hub-window-firmware-choices", (_, world) => OpenChoices(world)),
     ];
 
-    private static ListedScreen Listed(string name, Action<SimulatedHub> prepare) => new(name, stage =>
+    private static ListedScreen Listed(string name, Action<SimulatedHub> prepare) => Listed(name, (hub, _) => prepare(hub));
+
+    private static ListedScreen Listed(string name, Action<SimulatedHub, World> prepare) => new(name, stage =>
     {
         HubScene.Build(stage.World, stage.Hub);
-        prepare(stage.Hub);
+        prepare(stage.Hub, stage.World);
     });
+
+    private static void OpenChoices(World world)
+    {
+        world.Step();
+        world.Tap("Firmware");
+    }
+
+    private static void Update(SimulatedHub hub, World world)
+    {
+        KivoDeviceManager.Initialize();
+        var manager = KivoDeviceManager.Instance!;
+        manager.Scan();
+        world.StepUntil(() => manager.Devices.Length > 0);
+        manager.ConnectToDevice(hub.Id);
+        manager.FlashFirmware(
+            hub.Id, FlashCompletionAction.AdvertiseAndAutoConnect, FirmwareImage.Make(hub.Model, hub.Model.Firmware), DeviceSystemType.KivoSystem1, 0);
+        world.StepUntil(() => hub.State.Update.Progress > 0.5f, seconds: 30);
+    }
 
     private static void Work(SimulatedHub hub)
     {

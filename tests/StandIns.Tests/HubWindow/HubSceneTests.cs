@@ -2,8 +2,10 @@ using System.Numerics;
 using Engine.Input;
 using Engine.Objects;
 using Engine.Platform;
+using Engine.Ui;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
+using StandIns.Hubs.Updates;
 using StandIns.HubWindow;
 using StandIns.Tests.Hubs;
 
@@ -73,6 +75,21 @@ public sealed class HubSceneTests : IDisposable
         app.Wait(0.2);
         Assert.False(hub.IsOn);
         Assert.Equal(0, hub.State.Tilt.Impacts);
+    }
+
+    [Fact]
+    public void The_tag_makes_the_firmware_old_or_gets_the_hub_stuck()
+    {
+        foreach (var (choice, title) in new[] { ("Leave it", "Firmware"), ("Make it old", "Old firmware"), ("Get it stuck", "No firmware") })
+        {
+            Tap("Firmware");
+            world.StepSeconds(0.5);
+            Tap(choice);
+            Assert.Equal(title, Part("Firmware", "Title").GetComponent<Label>()!.Text);
+        }
+
+        app.Wait(0.5);
+        Assert.Equal((false, UpdateStage.Waiting), (hub.IsConnected, hub.State.Update.Stage));
     }
 
     private void Tap(string thing)
