@@ -34,7 +34,7 @@ static void Run(Options options)
 {
     var world = new World(new WorldSetup
     {
-        Folders = options.DataFolder is { } folder ? Folders.Under(folder) : Folders.OfUser(name),
+        Folders = options.DataFolder is { } folder ? Folders.Writable(folder, name) : Folders.OfUser(name),
         Platform = new PlatformIdentity { IsDebugBuild = options.IsForDevelopers },
         Resources = AppResources.Load(),
     });

@@ -36,7 +36,13 @@ public sealed class Folders
         if (home == "")
             throw new CannotStartException($"{program} finds no folder for its data. {advice}");
 
-        var folder = Path.Combine(home, program);
+        return Writable(Path.Combine(home, program), program, advice);
+    }
+
+    /// <summary>The same under a folder that the user has named.</summary>
+    /// <exception cref="CannotStartException">Nothing can be written there.</exception>
+    public static Folders Writable(string folder, string program, string advice = "Name a folder that you may write to.")
+    {
         try
         {
             var folders = Under(folder);

@@ -4,6 +4,7 @@ using Kivo.Core.Configuration;
 using Kivo.Core.Localization;
 using Kivo.Core.Native;
 using Kivo.Core.Network;
+using Kivo.Core.Sound;
 using Kivo.Core.Tracking;
 using Pivra;
 
@@ -33,6 +34,8 @@ public sealed class KivoRoot : Component
     public INativeAPI nativeAPI { get; private set; } = null!;
 
     public ConfigurationManager configurationManager { get; private set; } = null!;
+
+    public ISoundService soundService { get; private set; } = null!;
 
     public ISession session { get; private set; } = null!;
 
@@ -83,6 +86,7 @@ public sealed class KivoRoot : Component
         nativeApiFactory = new NativeApiFactory();
         nativeAPI = nativeApiFactory.GetNativeApi();
         configurationManager = new ConfigurationManager(networkManager, resourcesManager, settingsStorage);
+        soundService = new SoundService(settingsStorage);
 
         var lifeCycle = MakeKept<LifeCycleManager>();
         lifeCycleService = lifeCycle;

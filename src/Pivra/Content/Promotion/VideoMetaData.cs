@@ -1,0 +1,11 @@
+namespace Pivra;
+
+public sealed class VideoMetaData
+{
+    public string? Title { get; set; }
+
+    public string? Key { get; set; }
+
+    /// <summary>A whole number, or empty.</summary>
+    public string? LengthInSeconds { get; set; }
+}

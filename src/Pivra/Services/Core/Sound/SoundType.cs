@@ -1,0 +1,7 @@
+namespace Kivo.Core.Sound;
+
+public enum SoundType
+{
+    Sfx,
+    Music,
+}
