@@ -55,11 +55,11 @@ internal sealed class Motor(Figure face, Figure? mark = null)
 
     public Figure SteerByAngle => Steer.With(Slice());
 
-    public Figure DriveTracks => Cab.Move(19, 0) | Track;
+    public Figure DriveTracks => Cab.Move(21, 0) | Track;
 
-    public Figure DriveTracksForTime => DriveBeside(Clock(77, 26));
+    public Figure DriveTracksForTime => DriveBeside(Clock(77, 22));
 
-    public Figure DriveTracksByAngle => DriveBeside(Slice(77, 28));
+    public Figure DriveTracksByAngle => DriveBeside(Slice(77, 27));
 
     public Figure DriveTracksWithPower => DriveBeside(Bolt(77, 25, 1.1f));
 
@@ -79,7 +79,7 @@ internal sealed class Motor(Figure face, Figure? mark = null)
 
     private Figure Mark => mark ?? throw new InvalidOperationException("Only a pair of motors drives and steers.");
 
-    private Figure Cab => Area("M7 43V16H42L51 30V43", 5) - Mark.Move(-20, -17);
+    private Figure Cab => Area("M6 43V16H40L48 32V43", 5) - Mark.Scale(0.94f).Move(-22, -17);
 
     private Figure Above => face.Scale(1.15f).Move(0, -16);
 
