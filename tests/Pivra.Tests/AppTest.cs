@@ -7,6 +7,7 @@ namespace Pivra.Tests;
 /// <summary>
 /// Base of tests that need a running app: each gets a fresh one on a stepped clock. A test fails when it leaves errors
 /// in the engine's log, where exceptions of hooks and routines end up; one that expects them calls <c>ClearErrors</c>.
+/// It also fails when it has looked up a key that the language hasn't got.
 /// </summary>
 public abstract class AppTest : IDisposable
 {
@@ -23,7 +24,9 @@ public abstract class AppTest : IDisposable
     public virtual void Dispose()
     {
         World.Dispose();
+        var keysWithoutText = Tovmark.Localization.Localization.MissedKeys;
         App.End();
+        Assert.Empty(keysWithoutText);
         Assert.Empty(World.Log.Errors);
     }
 }

@@ -1,3 +1,4 @@
+using Engine.Bundles;
 using Engine.Files;
 using Engine.Platform;
 using Engine.Preferences;
@@ -29,6 +30,9 @@ public sealed partial class World
 
     /// <summary>What ships with the app, by path.</summary>
     public ResourceLibrary Resources { get; }
+
+    /// <summary>What ships or is fetched in packs that come and go as a whole.</summary>
+    public BundleLoader Bundles => field ??= new BundleLoader(this);
 
     public Folders Folders => folders ??= Folders.Under(ownFolder = Directory.CreateTempSubdirectory("world-").FullName);
 

@@ -1,26 +1,36 @@
+using Engine.Drawing;
 using Engine.Objects;
 
 namespace Engine.Resources;
 
 /// <summary>A packaged file, read when it is first asked for and again after what was read has been destroyed.</summary>
-internal sealed class FileResource(string file, ResourceKinds kinds) : IResource
+internal sealed class FileResource(PackagedFile file, ResourceKinds kinds) : IResource
 {
-    private readonly List<object> read = [];
+    private readonly List<(Func<PackagedFile, object> Reader, object Made)> read = [];
 
-    public T? As<T>() where T : class
+    public PackagedFile File => file;
+
+    /// <summary>All that has been made of it.</summary>
+    public IEnumerable<object> Made => read.Select(entry => entry.Made);
+
+    public T? As<T>() where T : class => (T?)As(typeof(T));
+
+    public object? As(Type type)
     {
-        read.RemoveAll(made => made is Destroyable thing && !thing.IsAlive());
-        foreach (var made in read)
-        {
-            if (made is T known)
-                return known;
-        }
-
-        if (kinds.ReaderFor(Path.GetExtension(file), typeof(T)) is not { } reader)
+        if (kinds.ReaderFor(file.Extension, type) is not { } reader)
             return null;
 
-        var fresh = (T)reader(file);
-        read.Add(fresh);
+        read.RemoveAll(entry => IsGone(entry.Made));
+        foreach (var entry in read)
+        {
+            if (entry.Reader == reader)
+                return entry.Made;
+        }
+
+        var fresh = reader(file);
+        read.Add((reader, fresh));
         return fresh;
     }
+
+    private static bool IsGone(object made) => made is Destroyable { IsCondemned: true } or Sprite { Texture.IsCondemned: true };
 }

@@ -19,13 +19,13 @@ internal static class PictureFiles
         kinds.Add(ReadDrawnSprite, ".svg");
     }
 
-    private static Texture ReadPixels(string file) => PixelTexture.Packaged(() => File.ReadAllBytes(file), Path.GetFileNameWithoutExtension(file));
+    private static Texture ReadPixels(PackagedFile file) => PixelTexture.Packaged(file.Read, file.Name);
 
-    private static Texture ReadDrawing(string file) => VectorTexture.Packaged(() => File.ReadAllBytes(file), Path.GetFileNameWithoutExtension(file));
+    private static Texture ReadDrawing(PackagedFile file) => VectorTexture.Packaged(file.Read, file.Name);
 
-    private static Sprite ReadDrawnSprite(string file)
+    private static Sprite ReadDrawnSprite(PackagedFile file)
     {
-        using var reader = XmlReader.Create(file, new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore });
+        using var reader = XmlReader.Create(new MemoryStream(file.Read()), new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore });
         reader.MoveToContent();
         var scale = Numbers(reader.GetAttribute("data-pixels-per-unit"));
         var border = Numbers(reader.GetAttribute("data-border"));

@@ -14,6 +14,7 @@ public sealed class ResourceLibrary
     public ResourceLibrary()
     {
         Kinds.Add(ReadText, ".txt", ".json", ".xml", ".csv");
+        Kinds.Add(ReadBinary, ".bytes");
         Kinds.Add(ReadSound, ".ogg", ".wav", ".mp3");
         PictureFiles.AddTo(Kinds);
     }
@@ -23,7 +24,7 @@ public sealed class ResourceLibrary
     public void AddFolder(string folder)
     {
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-            Add(Path.ChangeExtension(Path.GetRelativePath(folder, file), null), new FileResource(file, Kinds));
+            Add(Path.ChangeExtension(Path.GetRelativePath(folder, file), null), new FileResource(PackagedFile.OnDisk(file), Kinds));
     }
 
     public void Add(string path, object made) => Add(path, new ObjectResource(made));
@@ -52,9 +53,11 @@ public sealed class ResourceLibrary
 
     public T? LoadFirst<T>(string path) where T : class => AtAndUnder<T>(path).FirstOrDefault();
 
-    private static TextResource ReadText(string file) => new(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
+    private static TextResource ReadText(PackagedFile file) => new(file.Name, file.ReadText());
 
-    private static AudioClip ReadSound(string file) => AudioClip.Packaged(() => File.ReadAllBytes(file), Path.GetFileNameWithoutExtension(file));
+    private static TextResource ReadBinary(PackagedFile file) => ReadText(file) with { Bytes = file.Read() };
+
+    private static AudioClip ReadSound(PackagedFile file) => AudioClip.Packaged(file.Read, file.Name);
 
     private IEnumerable<T> AtAndUnder<T>(string path) where T : class
     {

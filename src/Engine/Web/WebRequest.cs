@@ -57,6 +57,9 @@ public sealed class WebRequest : IOperation, IDisposable
     /// <summary>The answer read as UTF-8, without its byte order mark.</summary>
     public string Text => new StreamReader(new MemoryStream(Bytes)).ReadToEnd();
 
+    /// <summary>Takes a good answer off the main thread, before the request is done. What it throws is the request's error.</summary>
+    internal Action<byte[]>? Digest { get; set; }
+
     public WebRequest Send()
     {
         if (isSent)
@@ -90,7 +93,10 @@ public sealed class WebRequest : IOperation, IDisposable
         {
             answer = await web.Answer(call, followRedirects);
             await using var body = answer.Body;
-            Finish(new Outcome(answer, await Read(body, answer.Length), answer.Error));
+            var bytes = await Read(body, answer.Length);
+            if (answer.Error == null)
+                Digest?.Invoke(bytes);
+            Finish(new Outcome(answer, bytes, answer.Error));
         }
         catch (Exception error)
         {

@@ -1,6 +1,7 @@
 using Cardboard;
 using Engine.Objects;
 using Engine.Ui;
+using Tovmark.Localization;
 
 namespace Tool.Screens;
 
@@ -12,6 +13,7 @@ internal static class Flaws
     public static IEnumerable<string> Of(World world) =>
     [
         .. world.Log.Errors.Select(error => $"Logged: {error.Text}"),
+        .. Localization.MissedKeys.Select(key => $"The key \"{key}\" has no text."),
         .. world.FindComponents<Label>().Where(Overflows).Select(label => $"\"{label.Text}\" doesn't fit '{label.Object.Path}'."),
         .. world.FindComponents<Sinking>().Where(IsTooSmall).Select(control => $"'{control.Object.Path}' is too small to tap: {control.RectTransform.Size}."),
     ];

@@ -6,14 +6,16 @@ using Engine.Objects;
 using Engine.Platform;
 using Engine.Ui;
 using Pivra;
+using Pivra.Localization;
 using StandIns;
 using StandIns.Ble;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
+using Tovmark.Localization;
 
 namespace Tool.Screens;
 
-/// <summary>A started app with nothing in it, on a stepped clock, for one screen to be shown on its own.</summary>
+/// <summary>A started app with nothing in it but its texts, on a stepped clock, for one screen to be shown on its own.</summary>
 internal sealed class Stage : IDisposable
 {
     public static readonly Screen Desktop = new(1280, 800, 96);
@@ -30,6 +32,7 @@ internal sealed class Stage : IDisposable
         });
         App.Start(World);
         World.CreateObject("Event system").AddComponent<EventSystem>().Object.KeepAcrossScenes();
+        Speak(culture);
     }
 
     public World World { get; }
@@ -56,6 +59,14 @@ internal sealed class Stage : IDisposable
     {
         World.Dispose();
         App.End();
+    }
+
+    private void Speak(CultureInfo culture)
+    {
+        ContentRoot.Start(World);
+        World.StepUntil(() => Localization.isLoaded);
+        Localization.SetLanguage(culture.ToELanguage());
+        World.StepUntil(() => !Localization.IsChanging);
     }
 
     private SimulatedHub BringHub()

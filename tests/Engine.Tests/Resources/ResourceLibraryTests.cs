@@ -15,7 +15,7 @@ public sealed class ResourceLibraryTests : IDisposable
         folder.Write("Programming/Palette.png", "pixels");
         folder.Write("Programming/More/Deep.txt", "deep");
         folder.Write("Programming2/Other.txt", "other");
-        library.Kinds.Add(file => new Picture(File.ReadAllText(file)), ".png");
+        library.Kinds.Add(file => new Picture(file.ReadText()), ".png");
         library.AddFolder(folder.Path);
     }
 

@@ -8,6 +8,7 @@ public static class DataStorage
 {
     private static readonly ClassWide<ModelList?> LoadedModels = new();
     private static readonly ClassWide<Configuration?> LoadedConfig = new();
+    private static readonly ClassWide<ActivityLoader?> Loader = new();
 
     static DataStorage() => App.Ended += () => onReload = null;
 
@@ -21,7 +22,22 @@ public static class DataStorage
 
     public static bool IsReady => ModelList is { Count: > 0 };
 
+    /// <summary>Why the last load has ended without a catalogue. Whoever waits for <see cref="IsReady"/> watches this too.</summary>
+    public static string? Error => Loader.Value?.Error;
+
     private static IEnumerable<ActivityThemeList> ThemeLists => (ModelList?.Models ?? []).Select(model => model.ThemeList);
+
+    /// <summary>Of loads that overlap, the last one counts.</summary>
+    public static void Reload()
+    {
+        var loader = Loader.Value = new DeviceActivityLoader();
+        LoadedModels.Value = null;
+        loader.Load(content =>
+        {
+            if (Loader.Value == loader)
+                OnLoaded(content);
+        });
+    }
 
     public static void OnLoaded(DataStorageContent content)
     {

@@ -13,6 +13,7 @@ public abstract class ZIBHub : SceneSingleton<ZIBHub>
     private readonly ExecutionEngineController execution = new();
     private readonly CanvasInteractionController canvas = new();
     private readonly DeviceConnectionController connection = new();
+    private readonly GeneralSettingsController settings = new();
 
     public static ExecutionEngineEventHandler ExecutionEngineEventHandler => Instance.executionEvents;
 
@@ -23,6 +24,11 @@ public abstract class ZIBHub : SceneSingleton<ZIBHub>
     public static CanvasInteractionController CanvasInteractionController => Instance.canvas;
 
     public static DeviceConnectionController DeviceConnectionController => Instance.connection;
+
+    public static GeneralSettingsController GeneralSettingsController => Instance.settings;
+
+    /// <summary>Whether the coding component has started.</summary>
+    public bool IsZIBInitialized { get; protected set; }
 
     /// <summary>The activity whose project is open.</summary>
     public ActivityData? CurrentActivityData { get; protected set; }

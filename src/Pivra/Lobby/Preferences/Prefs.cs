@@ -136,6 +136,7 @@ public static partial class Prefs
     private static Stowlist Load()
     {
         var file = new StowlistFile(App.World.Folders.PersistentData, App.World.Log);
+        UILogger.Log("Preference file exists: " + file.Exists);
         return new Stowlist(file, App.World.Log);
     }
 

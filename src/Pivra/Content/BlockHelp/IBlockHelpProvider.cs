@@ -1,0 +1,8 @@
+using System.Globalization;
+
+namespace Halix;
+
+public interface IBlockHelpProvider
+{
+    HelpObject GetBlockHelp(CultureInfo culture);
+}

@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace Pivra.Localization;
+
+/// <summary>The language picker of the settings: a toggle for each culture.</summary>
+public sealed class LanguageSelectionGroup : Component
+{
+    [Authored] public Color onToggleSelectedColor = Color.White;
+    [Authored] public ToggleGroup toggleGroup = null!;
+
+    /// <summary>Its object carries a <see cref="LanguageSelectionToggle"/> and a toggle.</summary>
+    [Authored] public Template toggleTemplate = null!;
+
+    public static bool IsActiveLanguage(CultureInfo activeCulture, CultureInfo culture) => activeCulture.Name.Equals(culture.Name, StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>Only shows what is chosen: no language is set by this.</summary>
+    public void Initialize(IEnumerable<CultureInfo> cultures, CultureInfo activeCulture)
+    {
+        foreach (var culture in cultures)
+        {
+            var choice = World.Instantiate(toggleTemplate, toggleGroup.Transform).GetComponent<LanguageSelectionToggle>()!;
+            choice.Setup(culture, onToggleSelectedColor, toggleGroup, isSelected: IsActiveLanguage(activeCulture, culture));
+        }
+    }
+}

@@ -1,0 +1,152 @@
+using System.Globalization;
+using Engine.Files;
+using Engine.Objects;
+using Engine.Ui;
+using Engine.Ui.Controls;
+using Halix;
+using Pivra.Localization;
+using Tovmark.Localization;
+using static Tovmark.Localization.ELanguage;
+using Library = Tovmark.Localization.Localization;
+
+namespace Pivra.Tests.Content;
+
+public class LanguageChoiceTests : ContentTest
+{
+    private readonly Services services;
+    private readonly Bridge bridge;
+    private readonly List<string> stored = [];
+
+    public LanguageChoiceTests()
+    {
+        foreach (var language in new[] { English, German, Norwegian, ChineseHongKong, ChineseSimplified })
+            Source($"languages/{language}.txt", "");
+        Pack();
+        foreach (var culture in new[] { "en-US", "de-DE", "zh-CN", "zh-HK" })
+            SafeFile.Write($"{Streaming}/BlockHelp/{culture}.json", $$$"""{"AllBlocks": {"blocks": [{"ID": "Start", "Name": "{{{culture}}}", "Description": "a <strong>b</strong>"}]}}""");
+
+        services = World.CreateObject("Services").AddComponent<Services>();
+        bridge = World.CreateObject("Bridge").AddComponent<Bridge>();
+        Start();
+        LocalizationManager.AddOnLanguageUpdatedListener(stored.Add);
+    }
+
+    private static LocalizationManager Manager => LocalizationManager.Instance;
+
+    [Theory]
+    [InlineData("de-DE", German, "de-DE", "de-DE")]
+    [InlineData("zh-TW", ChineseHongKong, "zh-CN", "zh-CN")]
+    [InlineData("zh-HK", ChineseHongKong, "zh-HK", "zh-HK")]
+    [InlineData("zh-CN", ChineseSimplified, "zh-CN", "zh-CN")]
+    [InlineData("NN-NO", Norwegian, "nb-NO", "en-US")]
+    [InlineData("no such culture!", English, "en-US", "en-US")]
+    public void TheStoredCultureDecidesWhatIsReadAndHeard(string culture, ELanguage read, string heard, string help)
+    {
+        Prefs.SetLanguageCulture(culture);
+        services.Configure();
+        World.Step(10);
+        Assert.Equal(English, Library.CurrentLanguage);
+
+        bridge.Initialize();
+        World.Step(10);
+
+        Assert.Equal((read, heard, help), (Library.CurrentLanguage, ZIBHub.GeneralSettingsController.CultureInfo!.Name, Manager.BlockHelpFormatter.GetHeadline("Start")));
+        Assert.Equal(("a <color=#06acee>b</color>", ""), (Manager.BlockHelpFormatter.GetDescription("Start"), Manager.BlockHelpFormatter.GetDescription("start")));
+    }
+
+    [Fact]
+    public void OfTwoChangesInOneFrameTheSecondCounts()
+    {
+        StartInEnglish();
+
+        Manager.SetLanguage("de-DE");
+        Manager.SetLanguage("zh-TW");
+        World.Step(10);
+
+        Assert.Equal(["zh-TW"], stored);
+        Assert.Equal(["en-US", "de-DE", "zh-TW"], services.Locales);
+        Assert.Equal(ChineseHongKong, Library.CurrentLanguage);
+    }
+
+    [Fact]
+    public void AChangeWaitsForTheOneUnderWay_AndMarketsFollow()
+    {
+        StartInEnglish();
+        var offer = World.CreateObject("Offer").AddComponent<EnableForMarkets>(markets => markets.marketsToEnableFor = ["nb-NO"]).Object;
+        Assert.False(offer.ActiveSelf);
+
+        Manager.SetLanguage("de-DE");
+        World.StepUntil(() => Library.IsChanging);
+        Manager.SetLanguage("nb-NO");
+        World.Step(20);
+
+        Assert.Equal((Norwegian, true), (Library.CurrentLanguage, offer.ActiveSelf));
+    }
+
+    [Fact]
+    public void ThePickerSetsALanguageOnlyWhenOneIsPicked()
+    {
+        StartInEnglish();
+        var group = World.CreateObject("Picker").AddComponent<ToggleGroup>();
+        var picker = group.Object.AddComponent<LanguageSelectionGroup>(made => (made.toggleGroup, made.toggleTemplate) = (group, new Template("Choice", BuildChoice)));
+
+        picker.Initialize(new[] { "de-DE", "en-US", "es-MX", "fr-CA", "zh-TW" }.Select(CultureInfo.GetCultureInfo), new CultureInfo("EN-us"));
+        World.Step(10);
+        Assert.Equal(["Deutsch", "English", "Español (latinoamericano)", "Français (Canada)", "繁體中文"], group.Object.GetComponentsInChildren<Label>().Select(label => label.Text));
+        Assert.Same(group.Toggles[1], group.ActiveToggle);
+        Assert.Empty(stored);
+
+        group.Toggles[0].IsOn = true;
+        World.Step(10);
+        Assert.Equal(["de-DE"], stored);
+    }
+
+    [Fact]
+    public void EachOfferedCultureHasALanguageOfItsOwn()
+    {
+        var cultures = LocalizationUtilities.GetSupportedLanguages();
+
+        Assert.Equal(cultures.Length, cultures.Select(name => new CultureInfo(name).ToELanguage()).Distinct().Count());
+        Assert.Equal([English, English, Spanish], new[] { "pt-AO", "zh-SG", "es-AR" }.Select(name => new CultureInfo(name).ToELanguage()));
+    }
+
+    private static void BuildChoice(EngineObject home)
+    {
+        home.AddComponent<Toggle>();
+        home.AddComponent<LanguageSelectionToggle>(choice =>
+        {
+            choice.onSelectedImage = home.AddComponent<Image>();
+            choice.displayNameText = home.World.CreateObject("Name", home.Transform).AddComponent<Label>();
+        });
+    }
+
+    /// <summary>Nothing is stored and the services can't name a locale, so the fallback holds.</summary>
+    private void StartInEnglish()
+    {
+        bridge.Initialize();
+        services.Configure();
+        World.Step(10);
+        Assert.Equal(["en-US", "en-US"], stored);
+        stored.Clear();
+    }
+
+    private sealed class Services : KivoIntegrationHandler
+    {
+        public List<string> Locales { get; } = [];
+
+        public override Kivo.Core.Localization.LocalizationManager LocalizationManager => throw new InvalidOperationException("No locales.");
+
+        public override void SetLocale(string culture) => Locales.Add(culture);
+
+        public void Configure() => RaiseInitializationComplete();
+    }
+
+    private sealed class Bridge : ZIBHub
+    {
+        public void Initialize() => IsZIBInitialized = true;
+
+        public override void CloseAudioRecorderDialog()
+        {
+        }
+    }
+}
