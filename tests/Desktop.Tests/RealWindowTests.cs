@@ -57,12 +57,15 @@ public sealed class RealWindowTests
         SkipWithoutTools();
         using var workbench = new DesktopWorld(WorkbenchScene.Build);
         using var screen = new VirtualScreen("--workbench");
+        AssertSame(workbench, screen);
 
         var (button, field) = (new Vector2(120, 94), new Vector2(160, 318));
         workbench.Click(button);
         screen.Click(button);
         workbench.Click(field);
         screen.Click(field);
+        AssertSame(workbench, screen);
+
         workbench.World.Type("robo 7");
         screen.Type("robo 7");
         AssertSame(workbench, screen);
