@@ -16,13 +16,13 @@ public static class Motions
     public const float Slow = 0.4f;
 
     /// <summary>Starts and ends at rest. Like all curves here it runs from (0, 0) to (1, 1).</summary>
-    public static readonly Curve Gentle = Curve.EaseInOut(0, 0, 1, 1);
+    public static readonly Curve Gentle = Easing.InOut;
 
     /// <summary>Starts fast and settles.</summary>
-    public static readonly Curve Arriving = new(new CurveKey(0, 0, 0, 2.6f), new CurveKey(1, 1));
+    public static readonly Curve Arriving = Easing.Out;
 
     /// <summary>Goes a little too far and comes back.</summary>
-    public static readonly Curve Springy = new(new CurveKey(0, 0, 0, 3.4f), new CurveKey(0.6f, 1.12f), new CurveKey(1, 1));
+    public static readonly Curve Springy = Easing.Overshoot;
 
     /// <summary>Needs a canvas group on what it moves.</summary>
     /// <param name="path">From the animator's object down; none means that object.</param>

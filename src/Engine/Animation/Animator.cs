@@ -73,6 +73,13 @@ public sealed class Animator : Component
         time = normalizedTime * Length;
     }
 
+    /// <summary>Writes its present pose now. One that is activated after its turn would otherwise be drawn once without any.</summary>
+    public void Pose()
+    {
+        if (State?.Clip is { } clip)
+            Player.Play(clip, time, time, step: 0);
+    }
+
     protected internal override void OnLateUpdate()
     {
         if (State == null)

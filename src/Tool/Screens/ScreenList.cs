@@ -6,6 +6,7 @@ internal static class ScreenList
     public static IReadOnlyList<ListedScreen> All { get; } =
     [
         .. KitScreens.All,
+        .. ShellScreens.All,
         .. DeveloperScreens.All,
         .. HubWindowScreens.All,
         .. CodingScreens.All,

@@ -5,6 +5,7 @@ using Engine.Input.Events;
 using Engine.Objects;
 using Engine.Platform;
 using Engine.Ui;
+using Halix;
 using Pivra;
 using Pivra.Localization;
 using StandIns;
@@ -47,6 +48,15 @@ internal sealed class Stage : IDisposable
         World.Canvas("Stage table", CanvasOrder.Backdrop).SeenBy(camera).Table();
         return World.Canvas("Stage", CanvasOrder.Panels);
     }
+
+    /// <summary>The same for the shell's panels: they are set up when all is built, and take input.</summary>
+    public void Panels(Action<Canvas> build) => World.Build(() =>
+    {
+        World.CreateObject("UIManager").AddComponent<UIManager>(manager => manager.InputEnabled = true);
+        var canvas = Table();
+        canvas.Object.AddComponent<UICanvas>();
+        build(canvas);
+    });
 
     /// <summary>Builds the screen and lets its motions come to rest.</summary>
     public void Show(ListedScreen screen)

@@ -10,6 +10,7 @@ public class ButtonBehaviour : Selectable, IPointerClickHandler
 
     private float _downTime;
     private bool _isDown;
+    private bool looksPressed;
 
     [Authored]
     public Image? Image { get; set; }
@@ -42,16 +43,19 @@ public class ButtonBehaviour : Selectable, IPointerClickHandler
         base.OnPointerDown(eventData);
         _downTime = 0;
         _isDown = true;
-        if (IsInteractable())
+        looksPressed = IsInteractable();
+        if (looksPressed)
             SetTrigger(PressedTrigger);
     }
 
+    /// <summary>It comes up again even if it was locked while it was held.</summary>
     public override void OnPointerUp(PointerEventData eventData)
     {
         base.OnPointerUp(eventData);
         _isDown = false;
-        if (IsInteractable())
+        if (looksPressed || IsInteractable())
             SetTrigger(NormalTrigger);
+        looksPressed = false;
     }
 
     public override void OnPointerExit(PointerEventData eventData)

@@ -141,6 +141,7 @@ public class UIPanel : UiComponent
         if (!animator.HasParameter(entry.StateName))
             yield break;
 
+        animator.Pose();
         animator.SetTrigger(entry.StateName);
         yield return null;
         animator.Speed = 0;

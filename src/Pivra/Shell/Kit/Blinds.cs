@@ -1,0 +1,44 @@
+using System.Numerics;
+using Cardboard;
+
+namespace Halix;
+
+public static class Blinds
+{
+    /// <summary>The share of the screen's height that it covers: below that there is just room for its tongue.</summary>
+    private const float Reach = 0.86f;
+
+    /// <summary>How far the closed board lies above the screen, so that not even its shadow shows.</summary>
+    private const float Tucked = 20;
+
+    private const float TongueHeight = Sizes.Button + 2 * Sizes.Gap;
+    private const float FlickWay = 60;
+
+    /// <summary>A board above the screen, of which only a tongue with a handle shows until that is pulled or tapped.</summary>
+    /// <param name="x">Where the tongue hangs, from the middle of the screen.</param>
+    public static Blind Blind(this Component canvas, string name, Sign sign, Color? paint = null, float x = 0)
+    {
+        var root = canvas.Place(name).Stretch();
+        var shade = root.Shade().With<CanvasGroup>();
+        var content = root.Place("Content").Stretch();
+        var tongue = content.Board("Tongue").Top(top: -2 * Tucked, x, width: 128, height: TongueHeight + 2 * Tucked + 4);
+        var key = tongue.Key("Handle", sign, paint).Bottom(bottom: Sizes.Gap + Sizes.Tight, width: 96);
+        key.With<Selectable>().Sounding();
+
+        var board = content.Place("Above").Spanning(fromY: 1, toY: 1 + Reach).Board("Board").Stretch(left: Sizes.Wide, right: Sizes.Wide, top: -Tucked, bottom: Tucked);
+        var room = board.Place("Room").Stretch(left: Sizes.Wide, right: Sizes.Wide, top: Sizes.Wide + Tucked, bottom: Sizes.Wide + Sizes.Cut);
+        var handle = key.With<DragDownButton>();
+        var panel = root.With<DragDownPanel>(made =>
+        {
+            made.Handle = handle;
+            made.ContentRect = content;
+            made.CanvasGroup = shade;
+            made.UseRelativePositioning = true;
+            made.DownPosition = new Vector2(0, -Reach);
+            made.SnappingSpeed = Motions.Slow;
+            made.Curve = Motions.Arriving;
+            made.DropOffValue = FlickWay;
+        });
+        return new Blind(panel, room, tongue);
+    }
+}
