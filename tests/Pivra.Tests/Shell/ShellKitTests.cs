@@ -1,14 +1,18 @@
 using System.Numerics;
 using Cardboard;
 using Engine.Input;
+using Engine.Objects;
 using Engine.Platform;
+using Engine.Resources;
 using Engine.Ui;
 using Engine.Ui.Building;
 using Halix;
+using Tests;
+using Pivra.Audio;
 
 namespace Pivra.Tests.Shell;
 
-public sealed class ShellKitTests : ShellTest
+public sealed class ShellKitTests() : ShellTest(AppResources.Load())
 {
     [Fact]
     public void A_button_opens_a_dialog_that_fades_in_from_nothing_confirms_once_and_goes()
@@ -34,6 +38,28 @@ public sealed class ShellKitTests : ShellTest
         World.Tap("Yes");
         Assert.True(World.StepUntil(() => !question.Object.ActiveSelf, seconds: 0.5));
         Assert.Equal(["deleted"], Heard);
+    }
+
+    [Theory]
+    [InlineData("Button", true)]
+    [InlineData("Switch", true)]
+    [InlineData("Locked", false)]
+    public void Controls_sound_when_they_are_tapped_unless_they_are_locked(string name, bool sounds)
+    {
+        World.Resources.Add("Click", Ear.Tone(800, 1));
+        World.Resources.Add("Effects", new TextResource("Effects", """{ "_audioEntries": [{ "_clipType": "Button", "_clips": ["Click"] }] }"""));
+        var audio = World.Instantiate(World.Resources.Load<Template>(AudioBlueprints.AudioManagerPath)!).GetComponent<AudioManager>()!;
+        audio.SfxAudioController!.ChangeCollection(AudioCollection.Load(World.Resources, "Effects")!);
+        var row = OnCanvas(canvas => canvas.Place("Row").Stretch().Row());
+        row.ShellButton("Button", Sign.Play);
+        row.ShellSwitch("Switch").IsOn = true;
+        row.ShellToggle("Locked", Sign.Star).Interactable = false;
+        World.Step(2);
+
+        World.Tap(name);
+        World.Step(3);
+
+        Assert.Equal(sounds, audio.IsSFXPlaying);
     }
 
     [Fact]
