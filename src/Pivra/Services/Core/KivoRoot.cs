@@ -25,6 +25,9 @@ public sealed class KivoRoot : Component
     /// <summary>Null unless the developers' access is switched on.</summary>
     public IOstrelService? ostrelService { get; private set; }
 
+    /// <summary>What requests make of its keys; null with it.</summary>
+    public DeveloperAccess? developerAccess => field ??= ostrelService is null ? null : new(ostrelService.OstrelKeys, Core.Addresses.NonProductionWebHosts);
+
     public INetworkManager networkManager { get; private set; } = null!;
 
     public ISettingsStorage settingsStorage { get; private set; } = null!;
@@ -50,6 +53,8 @@ public sealed class KivoRoot : Component
     public AsyncProcessor asyncProcessor { get; private set; } = null!;
 
     public ApplicationConfigurationGuard applicationConfigurationGuard { get; private set; } = null!;
+
+    public NetworkServiceUtils networkServiceUtils { get; private set; } = null!;
 
     public SpriteCache SpriteCache => field ??= new SpriteCache(networkManager);
 
@@ -96,6 +101,7 @@ public sealed class KivoRoot : Component
         asyncProcessor.Init(screenService);
 
         applicationConfigurationGuard = new ApplicationConfigurationGuard(configurationManager);
+        networkServiceUtils = new NetworkServiceUtils(networkManager, configurationManager);
 
         GetComponent<LocalizationManager>()!.Init(resourcesManager, nativeAPI, settingsStorage);
     }

@@ -1,7 +1,7 @@
 namespace StandIns.Services.Native;
 
 /// <summary>A question in the phone's own dialog. Only its first answer counts.</summary>
-public sealed class NativeAlert(string title, string message, string yesText, string noText, object callback)
+internal sealed class NativeAlert(string title, string message, string yesText, string noText, object callback)
 {
     private const int PositiveButton = -1;
     private const int NegativeButton = -2;

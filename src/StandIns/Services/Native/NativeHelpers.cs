@@ -13,10 +13,8 @@ public sealed class NativeHelpers
         classes.Register("android.net.Uri", SystemSettings);
         classes.Register("android.content.Intent", SystemSettings);
         classes.Register("com.kivo.core.RuntimePermissions", new RuntimePermissions(phone));
-        classes.Register("com.kivo.core.NativeViews", Views);
+        classes.Register("com.kivo.core.NativeViews", new NativeViews(app));
     }
-
-    public NativeViews Views { get; } = new();
 
     public SystemSettings SystemSettings { get; } = new();
 }

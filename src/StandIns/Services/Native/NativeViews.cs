@@ -1,12 +1,12 @@
+using Engine.Objects;
+
 namespace StandIns.Services.Native;
 
-/// <summary>The plugin's alerts. Whoever can show one listens, and a test answers it by itself.</summary>
-public sealed class NativeViews
+/// <summary>The plugin's alerts.</summary>
+internal sealed class NativeViews(World app)
 {
-    public event Action<NativeAlert>? Showing;
-
     public NativeViews New() => this;
 
     public void ShowAlertView(object activity, string title, string message, string yesText, string noText, object callback) =>
-        Showing?.Invoke(new NativeAlert(title, message, yesText, noText, callback));
+        NativeAlertScreen.Show(app, new NativeAlert(title, message, yesText, noText, callback));
 }

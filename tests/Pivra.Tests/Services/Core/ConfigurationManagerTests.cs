@@ -149,6 +149,21 @@ public sealed class ConfigurationManagerTests : ServicesTest
     }
 
     [Fact]
+    public void OnceTheSettingsFileIsGoneNoCopyLeadsToRealServices()
+    {
+        var settings = Path.Combine(World.Folders.PersistentData, ServiceAddresses.FileName);
+        File.WriteAllText(settings, """{ "ApplicationConfigurationURL": "https://real.example/configuration" }""");
+        Serve("real.example/configuration", ConfigurationService.Document("en-US").ToJsonString().Replace("pivra.example", "real.example"));
+        Start();
+        Assert.NotEmpty(Calls("account.real.example"));
+        File.Delete(settings);
+
+        Restart();
+
+        Assert.Empty(Calls("real.example"));
+    }
+
+    [Fact]
     public void WithoutTheLoginServiceNoAccountDocumentIsLoaded()
     {
         Settings<ServicesConfiguration>().useLoginService = false;

@@ -4,6 +4,8 @@ using Engine.Web;
 using Kivo.Accounts;
 using Kivo.Core.Network;
 using Kivo.Core.Promises;
+using StandIns.Services;
+using StandIns.Services.Core;
 using StandIns.Services.Server;
 
 namespace Pivra.Tests.Services.Core;
@@ -220,6 +222,19 @@ public sealed class HTTPServiceTests : ServicesTest
         Assert.Same(Await(first), Await(meanwhile));
         Assert.Same(Await(first), Root.SpriteCache.GetCachedSprite(Here).GetResult());
         Assert.Equal(2, Calls(Here).Count);
+    }
+
+    [Fact]
+    public void TheSearchIsAskedWithTheConfigurationsKey()
+    {
+        Start();
+        Answer(Hosts.Search);
+
+        Assert.Equal("done", Await(Root.networkServiceUtils.GetResultsFromQuorletService(new() { ["q"] = "cat" }, "users")));
+
+        var call = Assert.Single(Calls(Hosts.Search + "users"));
+        Assert.Equal(("POST", ConfigurationService.SearchKey), (call.Verb, call.Headers["x-api-key"]));
+        Assert.Contains("cat", call.BodyText);
     }
 
     private static byte[] Picture() => new PixelTexture(2, 2).ToPng();

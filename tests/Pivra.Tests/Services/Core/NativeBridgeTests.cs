@@ -1,3 +1,5 @@
+using Engine.Input;
+using Engine.Input.Events;
 using Kivo.Core;
 using Kivo.Core.Native;
 using StandIns;
@@ -33,19 +35,21 @@ public sealed class NativeBridgeTests : ServicesTest
     }
 
     [Theory]
-    [InlineData(true, "package:app")]
-    [InlineData(false, "no")]
-    public void TheSystemsDialogLeadsToTheAppsSettings(bool isYes, string outcome)
+    [InlineData("Yes", "package:app")]
+    [InlineData("No", "no")]
+    public void TheSystemsDialogLeadsToTheAppsSettings(string button, string outcome)
     {
         var dialog = new DialogViewBridge();
-        StandIns.Native.Views.Showing += alert => alert.Answer(isYes);
+        World.CreateObject("Events").AddComponent<EventSystem>();
         StandIns.Native.SystemSettings.Opened += heard.Add;
 
         dialog.ShowDialog("", "Allow the camera?", "Settings", "Cancel", dialog.OpenSettings, Hear("no"));
-        Assert.Empty(heard);
+        World.StepSeconds(1);
+        World.Tap("Alert/" + button);
         World.Step();
 
         Assert.Equal([outcome], heard);
+        Assert.Null(World.Find("Native alert"));
     }
 
     [Fact]

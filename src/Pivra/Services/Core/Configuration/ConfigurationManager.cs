@@ -112,7 +112,7 @@ public sealed class ConfigurationManager
         }
         catch (Exception error)
         {
-            Logger.Info(error.Message);
+            Logger.Warn(error.Message);
         }
 
         isAppConfigDownloaded = true;
@@ -206,5 +206,5 @@ public sealed class ConfigurationManager
 
     private ApplicationConfiguration Parse(string? text) => new(text, resources.CoreConfiguration.Addresses);
 
-    private DocumentCopies CopiesOf(ConfigurationSettings settings) => new(settings, storage);
+    private DocumentCopies CopiesOf(ConfigurationSettings settings) => new(settings, storage, resources.CoreConfiguration.ApplicationConfigurationURL);
 }

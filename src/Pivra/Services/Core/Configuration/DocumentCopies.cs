@@ -5,7 +5,11 @@ using Pivra;
 namespace Kivo.Core.Configuration;
 
 /// <summary>The cached and the built-in copy of one document. "Last-Modified" is known only while it describes the cached one.</summary>
-internal sealed class DocumentCopies(ConfigurationSettings settings, ISettingsStorage storage)
+/// <param name="source">
+/// The address of the application configuration, from which all documents follow. Copies of another source don't count:
+/// they would go on leading to real services after the settings file is gone.
+/// </param>
+internal sealed class DocumentCopies(ConfigurationSettings settings, ISettingsStorage storage, string source)
 {
     private static readonly ILog Logger = LogManager.GetLogger<ConfigurationManager>();
 
@@ -20,7 +24,7 @@ internal sealed class DocumentCopies(ConfigurationSettings settings, ISettingsSt
     {
         try
         {
-            if (CanCache && File.Exists(CachedPath) && File.ReadAllText(CachedPath) is { Length: > 0 } text)
+            if (CanCache && storage.GetString(settings.sourceKey, source) == source && File.Exists(CachedPath) && File.ReadAllText(CachedPath) is { Length: > 0 } text)
                 return parse(text);
         }
         catch (Exception)
@@ -54,6 +58,7 @@ internal sealed class DocumentCopies(ConfigurationSettings settings, ISettingsSt
         {
             storage.DeleteKey(settings.backendCacheIDKey);
             SafeFile.Write(CachedPath, document.Text);
+            storage.SetString(settings.sourceKey, source);
             storage.SetString(settings.localeKey, document.Locale);
             storage.SetString(settings.addressKey, document.Address);
             if (document.LastModified is not null)

@@ -1,6 +1,6 @@
 namespace Kivo.Core.Network;
 
-/// <summary>One request. The pipeline may change its address and its headers.</summary>
+/// <summary>One request. The pipeline may change its headers.</summary>
 /// <param name="uri">An absolute http or https address: see <see cref="WebAddress"/>.</param>
 /// <param name="params">Added to the query. They are escaped here, so hand them in as they are meant.</param>
 public sealed class HTTPRequestConfig(

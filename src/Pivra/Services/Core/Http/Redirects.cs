@@ -15,8 +15,13 @@ internal static class Redirects
         if (TargetOf(request, answer) is not { } target || !target.IsSecure())
             throw new CoreNetworkException(answer with { Error = "The redirect names no https address" });
 
+        return SendOn(request, target, becomesGet: (answer.Status, request.Method) is (301, HTTPMethod.POST) or (303, not HTTPMethod.HEAD));
+    }
+
+    /// <summary>The request for another address. No token and no login's form goes to another host.</summary>
+    public static HTTPRequestConfig SendOn(HTTPRequestConfig request, Uri target, Dictionary<string, string>? query = null, bool becomesGet = false)
+    {
         var isOtherHost = target.Authority != request.Uri.Authority;
-        var becomesGet = (answer.Status, request.Method) is (301, HTTPMethod.POST) or (303, not HTTPMethod.HEAD);
         var keepsBody = !becomesGet && !(isOtherHost && IsLogin(request));
         var headers = request.Headers?
             .Where(header => !(isOtherHost && IsSecret(header.Key)) && !(becomesGet && IsContentType(header.Key)))
@@ -29,6 +34,7 @@ internal static class Redirects
             keepsBody ? request.Form : null,
             keepsBody ? request.RawData : null,
             headers,
+            query,
             cache: request.Cache && !becomesGet,
             specialNetworkObjectHandling: request.SpecialNetworkObjectHandling);
     }

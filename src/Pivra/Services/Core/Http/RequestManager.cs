@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Text;
 using Kivo.Core.Promises;
-using Kivo.Logger;
 using Pivra;
 
 namespace Kivo.Core.Network;
@@ -12,20 +11,21 @@ public sealed class RequestManager : Component
     private const int MostRedirects = 10;
     private const double LongestSilence = 60;
 
-    private static readonly ILog Logger = LogManager.GetLogger<RequestManager>();
     private static readonly KeptComponent<RequestManager> Instance = new("RequestManager");
+
+    private static DeveloperAccess? Developers => KivoRoot.Instance?.developerAccess;
 
     public static async Promise<HTTPResponse> Request(HTTPRequestConfig config, HTTPCache cache)
     {
         var generation = cache.Generation;
-        var hop = config;
+        var hop = Resolved(config);
         var response = await Instance.Get().Perform(hop, config);
         for (var redirects = 0; Redirects.IsRedirect(response); redirects++)
         {
             if (redirects == MostRedirects)
                 throw new CoreNetworkException(response with { Error = $"Redirected more than {MostRedirects} times" });
 
-            hop = Redirects.Follow(hop, response);
+            hop = Resolved(Redirects.Follow(hop, response));
             response = await Instance.Get().Perform(hop, config);
         }
 
@@ -35,6 +35,8 @@ public sealed class RequestManager : Component
             cache.CacheResponse(hop, body, control);
         return response;
     }
+
+    private static HTTPRequestConfig Resolved(HTTPRequestConfig config) => Developers?.Resolve(config) ?? config;
 
     /// <param name="origin">What the caller holds, and aborts by.</param>
     private Promise<HTTPResponse> Perform(HTTPRequestConfig hop, HTTPRequestConfig origin)
@@ -57,11 +59,8 @@ public sealed class RequestManager : Component
         foreach (var (name, value) in config.Headers ?? [])
             request.Headers[name] = value;
 
-        if (KivoRoot.Instance?.ostrelService?.OstrelKeys.GetValueOrDefault(config.Uri.Host) is { } signature)
-        {
-            Logger.Info("sending ostrel for " + config.Uri.Host);
-            request.Headers["X-KIVO-EdgeAuth"] = signature;
-        }
+        if (Developers?.SignatureFor(config.Uri) is { } signature)
+            request.Headers[DeveloperAccess.Header] = signature;
 
         if (config.Method is HTTPMethod.POST or HTTPMethod.PUT)
         {

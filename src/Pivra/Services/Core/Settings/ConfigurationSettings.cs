@@ -13,6 +13,9 @@ public sealed record ConfigurationSettings(string configurationName)
     /// <summary>The preference that holds the address from which the cached copy came.</summary>
     public string addressKey => configurationName + "Address";
 
+    /// <summary>The preference that holds which services the app was pointed at then.</summary>
+    public string sourceKey => configurationName + "Source";
+
     /// <summary>The folder of the built-in copies among the resources.</summary>
     public string configurationDirectoryPath { get; init; } = "Kivo/Configuration/";
 

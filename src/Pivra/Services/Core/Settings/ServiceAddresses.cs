@@ -32,6 +32,9 @@ public sealed record ServiceAddresses
     /// <summary>The same for the environment in which the services are developed.</summary>
     public string DevelopmentHostLabel { get; init; } = ".webdev.";
 
+    /// <summary>The web sites of those two environments, in lower case.</summary>
+    public string[] NonProductionWebHosts { get; init; } = ["www.webqa.pivra.example", "www.webdev.pivra.example"];
+
     public string CodeProjects { get; init; } = "https://code.pivra.example/api/v1/code/";
 
     public string AvatarInventory { get; init; } = "https://inventory.pivra.example";
