@@ -49,8 +49,10 @@ public sealed class SampleScreenTests : IDisposable
         app.Drag(Motor, new Vector2(1210, 740));
 
         Assert.Equal([nameof(BlockDragInteraction), null], interactions);
-        Assert.Equal((1, 1), (UndoRedoListener.Instance.DropChecks, CanvasHandler.Instance.CurrentProject.CanvasSaves));
         Assert.Equal(blocks - 1, Blocks.Count);
+
+        UndoRedoListener.Instance.Undo();
+        Assert.Equal(blocks, Blocks.Count);
     }
 
     private static List<IBlock> Blocks => [.. SnapSystemFacade.RealSnapBlockWorld.GetAllSnapBlocks().OfType<IBlock>()];

@@ -3,7 +3,6 @@ using Desktop.Workbench;
 using Engine.Cameras;
 using Engine.Objects;
 using KivoDeviceSDK;
-using Modules.SnapSystem;
 using Programming;
 using StandIns.Archives;
 
@@ -33,6 +32,5 @@ public static class SampleScreen
 
         CameraManager.Instance.ToggleCamera(true);
         ExecutionEngine.ExecutionHighlightingEnabled = true;
-        SnapSystemFacade.Instance.BlockDraggingEndedCallback += (_, _) => ExecutionHighlightManager.Instance.UpdateExecutionVisuals();
     }
 }

@@ -6,6 +6,7 @@ using Engine.Routines;
 using Engine.Ui;
 using Engine.Ui.Building;
 using Programming;
+using Programming.Persistence;
 
 namespace Desktop.Samples;
 
@@ -37,7 +38,10 @@ internal sealed class SampleShelf
         void Open(int index)
         {
             open = (index + samples.Length) % samples.Length;
-            name.Text = ProjectOpener.Open(new ProjectFolder(samples[open], SaveStrategy.NeverSave)).metaData?.name ?? "";
+            var project = PersistenceManager.Instance.LoadProject(
+                new ProjectFolder(samples[open], SaveStrategy.NeverSave), allowProjectUpgrade: false, failOnValidationError: true, failOnWarnings: false);
+            CanvasHandler.Instance.LoadProject(project, paletteContent: null, new DefaultPersistence(), resourceScope: null, PaletteLevel.LevelNotSet);
+            name.Text = project.metaData?.name ?? "";
         }
     }
 }

@@ -1,4 +1,5 @@
 using Desktop.Samples;
+using Programming;
 
 namespace Tool.Screens;
 
@@ -7,11 +8,19 @@ internal static class CodingScreens
     public static IEnumerable<ListedScreen> All =>
     [
         new("coding-sample", ShowSample),
+        new("coding-comment", ShowCommentDialog),
     ];
 
     private static void ShowSample(Stage stage)
     {
         _ = stage.Hub;
         SampleScreen.Open(stage.World);
+    }
+
+    private static void ShowCommentDialog(Stage stage)
+    {
+        ShowSample(stage);
+        stage.World.Step(3);
+        CommentEditCanvas.Instance!.ShowDialog("Red sweets go to the left,\nblue ones to the right.\n\nAnd the yellow ones?\nThose are for me!", _ => { }, () => { });
     }
 }

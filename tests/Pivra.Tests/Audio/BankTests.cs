@@ -4,6 +4,7 @@ using Engine.Objects;
 using Engine.Sound;
 using Modules.Common.Manager;
 using Pivra.Audio;
+using Pivra.Tests.Coding.Persistence;
 using Programming;
 using Programming.Persistence;
 using Tests;
@@ -45,7 +46,7 @@ public sealed class BankTests : SoundTest
         File.WriteAllText(Path.Combine(bank, "hello.ogg"), "not looked at");
         var host = new Host();
         var library = new ConfigurableAudioBank();
-        library.Initialize(new ManagerBundle(library.DependencyTypes, _ => CanvasHandler.Instance));
+        library.Initialize(new ManagerBundle(library.DependencyTypes, _ => (CanvasHandler)CanvasHandler.Instance));
         Assert.Equal(1, library.GetAudioClip(7)!.Length);
 
         host.CurrentCultureInfo = new CultureInfo(culture);
@@ -72,10 +73,12 @@ public sealed class BankTests : SoundTest
     public void Closing_the_project_frees_the_clips_but_lets_one_that_plays_end_first()
     {
         var (idle, playing) = (Library.GetAudioClip((int)High), Library.GetAudioClip((int)Low));
-        Player.PlayAudioClip(new() { audioClip = playing, useResourceScope = true });
+        var project = new PProject(null, Samples.Copy(World, "StopAtRed", SaveStrategy.NeverSave), new PProgram(), null, null);
+        CanvasHandler.Instance.LoadProject(project, null, new DefaultPersistence(), null, PaletteLevel.LevelNotSet);
 
-        CanvasHandler.Instance.ProjectModus.Set(new ProjectLifespan());
-        CanvasHandler.Instance.ProjectModus.Set(null);
+        // Closing first stops all that plays, so this one begins after that.
+        ProjectLifespan.RegisterCanvasOnLifespanChanged((_, _) => Player.PlayAudioClip(new() { audioClip = playing, useResourceScope = true }));
+        CanvasHandler.Instance.ExitProject(null);
 
         Assert.Equal(0.5, Ear.Listen(1).Duration, 0.005);
         Assert.Equal((false, false), (idle.IsAlive(), playing.IsAlive()));

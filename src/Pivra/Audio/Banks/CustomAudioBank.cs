@@ -61,6 +61,9 @@ public abstract class CustomAudioBank : IAudioBank, IDisposable
             PersistenceManager.Instance.SaveRecordedSound(folder, record, Path.Combine(AudioSubfolder, index.ToString(CultureInfo.InvariantCulture)));
     }
 
+    /// <summary>Its folder has been copied: what it saves from now on goes into the copy.</summary>
+    public void MoveTo(IInspectableReadableFolder copy) => baseFolder = copy;
+
     public void UnloadAudioFiles()
     {
         audioClips.Clear();

@@ -27,7 +27,16 @@ public static class ProgrammingScene
         BuildProgrammingCanvas(world, camera);
         BuildCompositePreview(world);
         BuildLongPressCanvas(world);
+        CommentEditTemplate.Build(world);
         world.CreateObject("AppManagers").AddComponent<AppManagers>();
+    }
+
+    /// <summary>For blocks of which only a thumbnail is taken.</summary>
+    public static EngineObject BuildOffScreenCanvas(World world)
+    {
+        var canvas = AddCanvasOfBlocks<ProgrammingCanvasView>(world, "OffScreenCanvas", LayerManager.ThumbnailLayer);
+        canvas.TakesHits = false;
+        return canvas.Object;
     }
 
     private static void BuildProgrammingCanvas(World world, Camera camera)

@@ -1,23 +1,140 @@
+using Kivo.Logger;
+using Modules.Common.Features;
+using Modules.Common.Manager;
+using Modules.SnapSystem;
+using Newtonsoft.Json;
 using Pivra;
+using Programming.Persistence;
+using Texts = System.Collections.Generic.Dictionary<string, string>;
 
 namespace Programming;
 
-/// <summary>The texts of the comment blocks of all canvases.</summary>
-public abstract class CommentsCache
+/// <summary>
+/// The texts of the comment blocks of all canvases, by the blocks' identifiers. Each canvas has a file of its own for them,
+/// which is written while that canvas is open.
+/// </summary>
+public sealed class CommentsCache : IManager
 {
-    private static readonly ClassWide<CommentsCache?> Registered = new();
+    public const string MAIN_CANVAS_NAME = "MAIN_CANVAS";
 
-    public static CommentsCache? Instance
+    private const string FileName = PersistenceUtil.CommentsJsonFileName;
+
+    private static readonly ILog Logger = LogManager.GetLogger<CommentsCache>();
+    private static readonly ClassWide<CommentsCache> Registered = new();
+
+    private readonly Dictionary<string, Texts> commentsByCanvas = [];
+    private CanvasLifespan? canvas;
+
+    public static CommentsCache Instance => Registered.Value;
+
+    public IReadOnlyList<Type> DependencyTypes { get; } = [typeof(SnapSystemFacade)];
+
+    private string CurrentCanvas => canvas?.EditedBlockID ?? MAIN_CANVAS_NAME;
+
+    public void Initialize(IManagerBundle bundle)
     {
-        get => Registered.Value;
-        protected set => Registered.Value = value;
+        ProjectLifespan.RegisterCanvasOnLifespanChanged(OnLifeSpanChanged);
+        Registered.Value = this;
+    }
+
+    public void TearDown()
+    {
+        ProjectLifespan.UnregisterCanvasOnLifespanChanged(OnLifeSpanChanged);
+        Registered.Value = null;
+    }
+
+    /// <summary>Looks among the texts of all canvases, those of the open one first.</summary>
+    public bool TryGetComment(string id, out string comment)
+    {
+        var text = commentsByCanvas.GetValueOrDefault(CurrentCanvas)?.GetValueOrDefault(id)
+            ?? commentsByCanvas.Values.Select(texts => texts.GetValueOrDefault(id)).FirstOrDefault(found => found is not null);
+        comment = text ?? "";
+        return text is not null;
     }
 
     /// <summary>Stores the text for the canvas that is open.</summary>
-    public abstract void SetComment(string id, string comment);
+    public void SetComment(string id, string comment)
+    {
+        if (TryGetComment(id, out var old) && old != comment)
+            CanvasHandler.Instance.CurrentProject?.MarkChanged();
 
-    /// <summary>Looks among the texts of all canvases.</summary>
-    public abstract bool TryGetComment(string id, out string comment);
+        commentsByCanvas.TryAdd(CurrentCanvas, []);
+        commentsByCanvas[CurrentCanvas][id] = comment;
+    }
 
-    public abstract void RemoveComment(string id);
+    public void RemoveComment(string id)
+    {
+        if (commentsByCanvas.GetValueOrDefault(CurrentCanvas)?.Remove(id) == true)
+            CanvasHandler.Instance.CurrentProject?.MarkChanged();
+    }
+
+    /// <summary>
+    /// Writes the texts of the comment blocks that the open canvas's record has, where the project may be written. Those of
+    /// blocks that were thrown away stay in memory, for an undo.
+    /// </summary>
+    public void SaveComments(PProject project)
+    {
+        if (!FeatureManager.Instance.FeatureIsEnabled(FeatureManager.Feature.CommentBlocks) || canvas is null)
+            return;
+
+        var shown = canvas.Canvas.positionedCommentBlocks?.Select(block => block.PositionedObject.identifier).ToHashSet() ?? [];
+        if (commentsByCanvas.GetValueOrDefault(CurrentCanvas)?.Where(text => shown.Contains(text.Key)).ToDictionary() is not { Count: > 0 } texts)
+            return;
+
+        var json = JsonParser.Parser.SerializeToJson(texts);
+        if (canvas.IsLibraryBlock)
+            SaveInLibrary(json);
+        else if (PersistenceManager.IsWriteable(project.ProjectLocation))
+            SaveInProject(project.ProjectLocation, json);
+    }
+
+    private static WritableDiskCompositeBlockFolder LibraryFolderOf(string typeName) => new(BlockLibrary.UserBlockLibraryPath.Combine(typeName[1..]).AbsoluteDiskPath);
+
+    private void SaveInLibrary(string json)
+    {
+        var folder = LibraryFolderOf(CurrentCanvas);
+        folder.EnsureBlockFolderExists();
+        folder.SaveText(FileName, json);
+    }
+
+    private void SaveInProject(IProjectFolder project, string json)
+    {
+        IWriteableFolder folder = canvas!.IsMainProgram ? project : new ProjectFolderCompositeBlockFolder(project, CurrentCanvas);
+        folder.EnsureFolderExists("");
+        folder.SaveText(FileName, json);
+    }
+
+    /// <summary>A canvas is never left without a save, so there is nothing to write here.</summary>
+    private void OnLifeSpanChanged(CanvasLifespan? currentvalue, CanvasLifespan? newValue)
+    {
+        canvas = newValue;
+        if (currentvalue is null || newValue is null)
+            commentsByCanvas.Clear();
+
+        if (currentvalue is null)
+            LoadComments(CanvasHandler.Instance.ProjectLocation);
+        else if (newValue is { IsLibraryBlock: true })
+            AddCommentsToCache(CurrentCanvas, LibraryFolderOf(CurrentCanvas));
+    }
+
+    private void LoadComments(IProjectFolder project)
+    {
+        AddCommentsToCache(MAIN_CANVAS_NAME, project);
+        foreach (var block in CanvasHandler.Instance.CurrentProject!.Project.compositeBlockDefinitions.Where(block => block.folder is not null))
+            AddCommentsToCache(block.typeName!, block.folder!);
+    }
+
+    /// <summary>Texts that can't be read keep no project shut.</summary>
+    private void AddCommentsToCache(string key, IReadableFolder folder)
+    {
+        try
+        {
+            if (folder.FileExists(FileName) && JsonParser.Parser.DeserializeJson<Texts>(folder.LoadText(FileName, isRequired: true) ?? "") is { } texts)
+                commentsByCanvas[key] = texts;
+        }
+        catch (JsonException error)
+        {
+            Logger.Error($"The comments of {folder} can't be read: {error.Message}");
+        }
+    }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Modules.Common.DeviceAddressLookup;
 using Pivra;
 
@@ -49,6 +50,9 @@ public abstract class ZIBInterface
         }
     } = DefaultCulture;
 
+    /// <summary>Of the thumbnails that are saved with projects, in pixels.</summary>
+    public Vector2 ThumbnailDimensions { get; set; } = new(1024, 768);
+
     /// <summary>Whether anybody answers when help is asked for.</summary>
     public bool HasHelpAssistent => OnHelpAssistanceRequest is not null;
 
@@ -68,4 +72,19 @@ public abstract class ZIBInterface
 
     /// <param name="reporter">The block that now gives the value; none when one was taken out.</param>
     public abstract void SignalSnappedToAParameter(string parameterOwner, string? reporter, bool connected, int parameterIndex);
+
+    /// <summary>Tells the host of something after which the project can't stay open.</summary>
+    public virtual void CriticalErrorOccurred(MessageType messageType, string errorMessage) => SendMessageToClient(messageType, errorMessage);
+
+    public virtual void CanvasChangedState(string? compositeBlockId)
+    {
+    }
+
+    public virtual void SignalSnapBlockMovedOrResized(IBlock block)
+    {
+    }
+
+    public virtual void ResetBlockSnappability()
+    {
+    }
 }

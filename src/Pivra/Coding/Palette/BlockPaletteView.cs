@@ -5,4 +5,12 @@ public sealed class BlockPaletteView : UiComponent
 {
     [Authored]
     public IBlockDefinition Definition { get; set; } = null!;
+
+    public void AddLayoutElementWidthAnimationToQueue(float startWidth, float targetWidth, Action? onComplete)
+    {
+    }
+
+    public void AddBlockScaleAnimationToQueue(Action? onComplete, bool invert)
+    {
+    }
 }

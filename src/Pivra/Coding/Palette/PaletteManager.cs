@@ -30,4 +30,44 @@ public class PaletteManager : IManager
     }
 
     public virtual bool PointOverPalette(Vector2 screenPoint, Camera? camera) => false;
+
+    public virtual void PaletteSetupOnProjectLoad(PalettePersistenceModel? palette, PaletteLevel paletteLevel)
+    {
+    }
+
+    public virtual void ResetPalette()
+    {
+    }
+
+    public virtual void ShowPaletteFor(ICanvasContext context, bool hideWidgets)
+    {
+    }
+
+    public virtual void UpdateConditionalBlocks(ICanvasContext context)
+    {
+    }
+
+    public virtual void RemoveBlock(string typeName)
+    {
+    }
+
+    public virtual void OnBlockAddedToCanvas(IBlock block)
+    {
+    }
+
+    public virtual void OnBlockRemovedFromCanvas(IBlock block)
+    {
+    }
+
+    public virtual void ClearBlockCounts()
+    {
+    }
+
+    /// <summary>How many more may be placed, for each type of which there are only so many.</summary>
+    public virtual IReadOnlyDictionary<string, int> BlockRestrictionsLeft() => new Dictionary<string, int>();
+
+    public virtual bool IsBlockGreyedOut(string typeName) => false;
+
+    /// <summary>None when the open tab doesn't show that type.</summary>
+    public virtual BlockPaletteView? GetBlockPaletteViewFromType(string typeName) => null;
 }

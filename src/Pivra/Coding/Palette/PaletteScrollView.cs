@@ -16,4 +16,18 @@ public static class PaletteScrollView
         {
         }
     }
+
+    /// <summary>A block is being taken out of the palette.</summary>
+    public sealed class PaletteViewInstantiation : InteractionLifespan
+    {
+        public override bool Interruptable => true;
+
+        public override void BeginLifespan()
+        {
+        }
+
+        public override void EndLifespan()
+        {
+        }
+    }
 }

@@ -11,7 +11,8 @@ public sealed partial class PersistenceManager
         SaveProjectToDisk(newProject, evenIfReadOnly: false);
 
         var (source, target) = (oldProject.ProjectLocation, newProject.ProjectLocation);
-        string?[] files = [PersistenceUtil.PaletteJsonFileName, PersistenceUtil.CommentsJsonFileName, oldProject.metaData?.thumbnail];
+        var thumbnail = oldProject.metaData?.thumbnail;
+        string?[] files = [PersistenceUtil.PaletteJsonFileName, PersistenceUtil.CommentsJsonFileName, PersistenceUtil.IsPictureName(thumbnail) ? thumbnail : null];
         foreach (var file in files.OfType<string>().Where(source.FileExists))
             target.SaveBinaryData(file, source.LoadBinaryData(file, isRequired: true)!);
 

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Programming.Persistence;
 
 /// <summary>The names of a project's files.</summary>
@@ -26,4 +28,8 @@ public static class PersistenceUtil
     public const string UnreadableFileEnding = ".unreadable";
 
     public const string DefaultThumbnailName = "thumbnail.png";
+
+    /// <summary>Metadata may come from strangers, and must not pass off one of the project's records as its thumbnail.</summary>
+    public static bool IsPictureName([NotNullWhen(true)] string? name) =>
+        name is not null && FolderNames.IsSafe(name) && Path.GetExtension(name).ToLowerInvariant() is ".png" or ".jpg" or ".jpeg" or ".webp";
 }

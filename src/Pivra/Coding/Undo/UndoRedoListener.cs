@@ -1,27 +1,192 @@
+using Kivo.Logger;
 using Modules.Common.Manager;
 using Modules.SnapSystem;
 using Pivra;
 
 namespace Programming;
 
-/// <summary>Makes a step to undo of each thing that the user does on the canvas.</summary>
-public sealed class UndoRedoListener : IManager
+/// <summary>
+/// Undoes and redoes. A step is a snapshot of the whole canvas, and each canvas has its own steps; those that delete a
+/// composite block are seen from all canvases.
+/// </summary>
+public sealed partial class UndoRedoListener : IManager
 {
+    private static readonly ILog Logger = LogManager.GetLogger<UndoRedoListener>();
     private static readonly ClassWide<UndoRedoListener> Registered = new();
+
+    private readonly Dictionary<string, History> historiesByCanvas = [];
+    private History global = new();
+    private History current = new();
+    private OnStackSizeChanged? onStackSizesChanged;
+
+    public delegate void OnStackSizeChanged(int undoCount, int redoCount);
 
     public static UndoRedoListener Instance => Registered.Value;
 
-    /// <summary>How many drops were to be looked at.</summary>
-    public int DropChecks { get; private set; }
+    public IReadOnlyList<Type> DependencyTypes { get; } = [typeof(CanvasHandler), typeof(InteractionAudioBank)];
 
-    public IReadOnlyList<Type>? DependencyTypes => null;
+    /// <summary>While a step is being applied.</summary>
+    public bool IsSuspended { get; set; }
 
-    public void Initialize(IManagerBundle bundle) => Registered.Value = this;
+    public bool HasUndoActions => UndoCount > 0;
 
-    public void TearDown()
+    public bool HasRedoActions => RedoCount > 0;
+
+    public bool HasCanvasChanged => HasUndoActions || HasRedoActions;
+
+    private static ICanvasHandler Handler => CanvasHandler.Instance;
+
+    private int UndoCount => current.Undo.Count + global.Undo.Count;
+
+    private int RedoCount => current.Redo.Count + global.Redo.Count;
+
+    public void Initialize(IManagerBundle bundle)
     {
+        Registered.Value = this;
+        InteractionLifespan.RegisterOnLifespanChanged(OnLifespanChanged);
     }
 
-    /// <summary>Dragged blocks were dropped; what only came to be thrown away leaves no step.</summary>
-    public void CheckCancelEvent(IDropZone? dropZone) => DropChecks++;
+    public void TearDown() => InteractionLifespan.UnregisterOnLifespanChanged(OnLifespanChanged);
+
+    public void RegisterOnUndoRedoCountChanged(OnStackSizeChanged listener) => onStackSizesChanged += listener;
+
+    /// <summary>Records a step after the edit that it takes back. What could be redone is forgotten.</summary>
+    public void AddUndoEvent(UndoEvent step)
+    {
+        if (step.eventType == UndoEvent.EventType.BlockDefinitionDeleted)
+        {
+            global.Undo.Push(step);
+        }
+        else
+        {
+            current.Undo.Push(step);
+
+            // The visitors read the record. A drag has written it as it ended.
+            if (step.eventType != UndoEvent.EventType.Move)
+                Handler.CurrentProject?.SaveCanvas();
+        }
+
+        current.Redo.Clear();
+        global.Redo.Clear();
+        CallStackSizesChanged();
+    }
+
+    /// <param name="editedBlockID">The composite block whose canvas has been opened; none for the main canvas.</param>
+    public void ChangeStacks(string? editedBlockID)
+    {
+        var key = editedBlockID ?? "";
+        current = historiesByCanvas[key] = historiesByCanvas.GetValueOrDefault(key) ?? new History();
+        CallStackSizesChanged();
+    }
+
+    public void ClearStacks()
+    {
+        historiesByCanvas.Clear();
+        (current, global, activeEvent) = (new History(), new History(), null);
+        onStackSizesChanged?.Invoke(0, 0);
+    }
+
+    /// <summary>Does nothing while the user does something else or the camera is on its way.</summary>
+    public void Undo()
+    {
+        if (!HasUndoActions)
+            return;
+
+        SnapSystemConfiguration.SnapSoundRepo?.PlaySound("Undo");
+        UpdateStacks(current.Undo, current.Redo, global.Undo, global.Redo);
+    }
+
+    /// <inheritdoc cref="Undo"/>
+    public void Redo()
+    {
+        if (!HasRedoActions)
+            return;
+
+        SnapSystemConfiguration.SnapSoundRepo?.PlaySound("Redo");
+        UpdateStacks(current.Redo, current.Undo, global.Redo, global.Undo);
+    }
+
+    private static void Load(UndoEvent snapshot)
+    {
+        if (string.IsNullOrEmpty(snapshot.editedBlock))
+            Handler.LoadMainCanvas((string)snapshot.eventData);
+        else
+            Handler.LoadCompositeBlock((string)snapshot.eventData);
+        Handler.CurrentProject!.SaveCanvas();
+    }
+
+    /// <summary>Applies the newest step that can be applied; those that can't are lost.</summary>
+    private void UpdateStacks(Stack<UndoEvent> fromStack, Stack<UndoEvent> toStack, Stack<UndoEvent> fromGlobalStack, Stack<UndoEvent> toGlobalStack)
+    {
+        if (IsSuspended || InteractionLifespan.CurrentInteraction is not null || CameraManager.Instance.IsAnimating)
+            return;
+
+        while (fromStack.Count + fromGlobalStack.Count > 0)
+        {
+            var isGlobal = fromGlobalStack.Count > 0 && (fromStack.Count == 0 || fromGlobalStack.Peek().timestamp > fromStack.Peek().timestamp);
+            var step = (isGlobal ? fromGlobalStack : fromStack).Pop();
+            var opposite = step.Opposite();
+            if (TryApply(step))
+            {
+                (isGlobal ? toGlobalStack : toStack).Push(opposite);
+                break;
+            }
+
+            // Of a snapshot that fails halfway, half the blocks lie there.
+            if (!isGlobal)
+                TryApply(opposite);
+        }
+
+        Handler.CurrentProject?.MarkChanged();
+        CallStackSizesChanged();
+    }
+
+    private bool TryApply(UndoEvent step)
+    {
+        IsSuspended = true;
+        try
+        {
+            ApplyEvent(step);
+            return true;
+        }
+        catch (Exception error)
+        {
+            Logger.Error("Failed to apply UndoEvent: " + error.Message + " - " + error.StackTrace);
+            return false;
+        }
+        finally
+        {
+            IsSuspended = false;
+        }
+    }
+
+    private void ApplyEvent(UndoEvent step)
+    {
+        var wasRunning = ExecutionEngine.Instance.CurrentExecution is not null;
+        ExecutionManager.Instance.FullStop();
+        if (wasRunning)
+            InteractionAudioBank.Instance?.PlayNow("Interrupt");
+
+        var cameraPosition = CameraManager.Instance.CameraWorldPosition;
+        if (step.eventData is not CompositeBlockUndoEventData deleted)
+            Load(step);
+        else if (step.isUndo)
+            BlockDeletion.Undo(deleted);
+        else
+            BlockDeletion.Redo(deleted);
+        CameraManager.Instance.CameraWorldPosition = cameraPosition;
+    }
+
+    private void CallStackSizesChanged()
+    {
+        Handler.RunAllBlockVisitors();
+        onStackSizesChanged?.Invoke(UndoCount, RedoCount);
+    }
+
+    private sealed class History
+    {
+        public Stack<UndoEvent> Undo { get; } = [];
+
+        public Stack<UndoEvent> Redo { get; } = [];
+    }
 }

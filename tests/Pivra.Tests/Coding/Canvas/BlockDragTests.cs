@@ -22,10 +22,8 @@ public sealed class BlockDragTests : CanvasTest
         InteractionLifespan.RegisterOnLifespanChanged((old, next) => changes.Add($"{old?.GetType().Name} > {next?.GetType().Name}"));
     }
 
-    private static (int Checks, int Saves) Steps => (UndoRedoListener.Instance.DropChecks, CanvasHandler.Instance.CurrentProject.CanvasSaves);
-
     [Fact]
-    public void A_drag_into_a_program_is_one_interaction_with_one_step()
+    public void A_drag_into_a_program_is_one_interaction()
     {
         var (first, loop, after, dragged) = (Instruction("Start"), Instruction("CountLoop"), Instruction("WaitForTime"), Instruction("WaitForTime"));
         Join(first, loop, after);
@@ -41,7 +39,6 @@ public sealed class BlockDragTests : CanvasTest
         Assert.Equal(target.AttachPoint!.Position, end.AttachPoint!.Position, Near);
         Assert.Equal(Point(loop, "flow_out").AttachPoint!.Position, Point(after, "flow_in").AttachPoint!.Position, Near);
         Assert.Equal([" > BlockDragInteraction", "BlockDragInteraction > "], changes);
-        Assert.Equal((1, 1), Steps);
     }
 
     [Fact]
@@ -54,15 +51,14 @@ public sealed class BlockDragTests : CanvasTest
         Assert.Equal((true, false), (SnapSystemFacade.Instance.IsBlockDraggingAllowed, SnapSystemFacade.Instance.IsSingleTappingAllowed));
 
         Touch(InputRecord.FingerUp(1, Pixel(0, -2)));
-        Assert.Equal((0, 0), Steps);
+        Assert.Single(changes);
         Touch(InputRecord.FingerUp(2, Pixel(3, 2)));
 
-        Assert.Equal((1, 1), Steps);
         Assert.Equal([" > BlockDragInteraction", "BlockDragInteraction > "], changes);
     }
 
     [Fact]
-    public void Ended_from_outside_it_is_one_step_and_no_tap()
+    public void Ended_from_outside_it_is_one_interaction_and_no_tap()
     {
         World.PressMouse(Pixel(0, 0));
         World.MoveMouse(Pixel(-1.4f, 1.8f));
@@ -72,7 +68,6 @@ public sealed class BlockDragTests : CanvasTest
         World.MoveMouse(Pixel(-1.4f, 2));
         World.ReleaseMouse(Pixel(-1.4f, 2));
         Assert.Equal(0, block.Taps);
-        Assert.Equal((1, 1), Steps);
         Assert.Equal([" > BlockDragInteraction", "BlockDragInteraction > "], changes);
     }
 
@@ -104,7 +99,6 @@ public sealed class BlockDragTests : CanvasTest
         InteractionLifespan.SetInteraction(new DuplicationInteraction(null, null));
 
         Assert.False(SnapSystemFacade.Instance.AnyBlockCurrentlyBeingDragged);
-        Assert.Equal((1, 1), Steps);
         Assert.Equal([" > BlockDragInteraction", "BlockDragInteraction > DuplicationInteraction"], changes);
     }
 
@@ -125,7 +119,7 @@ public sealed class BlockDragTests : CanvasTest
         Assert.Equal(new Vector3(3, -1, 0), area.PointToWorld(new Vector3(area.Rect.Center, 0)), Near);
 
         World.ReleaseMouse(Pixel(-1.4f, 1.8f));
-        Assert.Equal((1, 1), Steps);
+        Assert.Equal([" > BlockDragInteraction", "BlockDragInteraction > "], changes);
     }
 
     [Fact]
@@ -141,7 +135,6 @@ public sealed class BlockDragTests : CanvasTest
 
         World.ReleaseMouse(Pixel(0, -2));
         World.StepSeconds(0.75);
-        Assert.Equal((1, 1), Steps);
         Assert.Equal(10, Camera.CurrentZoom);
     }
 

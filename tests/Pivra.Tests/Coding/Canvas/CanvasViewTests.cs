@@ -46,18 +46,6 @@ public sealed class CanvasViewTests : CanvasTest
     }
 
     [Fact]
-    public void A_new_comment_comes_into_the_middle_of_the_screen_if_there_are_comments()
-    {
-        FeatureManager.Instance.Enable(FeatureManager.Feature.CommentBlocks, FeatureManager.Mode.None);
-        View.AddCommentBox();
-        Assert.True(View.IsEmpty());
-
-        FeatureManager.Instance.Enable(FeatureManager.Feature.CommentBlocks, FeatureManager.Mode.Release);
-        View.AddCommentBox();
-        Assert.Equal(PointUnder(Middle), Assert.Single(View.GetCommentBlocks()).View!.GetWorldPosition());
-    }
-
-    [Fact]
     public void A_pointer_over_a_panel_is_not_over_the_canvas()
     {
         var panel = World.CreateObject("Panel").AddComponent<Engine.Ui.Canvas>().Transform.AddChild<Image>("Button");

@@ -4,6 +4,7 @@ using Engine.Input.Events;
 using Engine.Objects;
 using Engine.Ui;
 using Programming;
+using Programming.Persistence;
 
 namespace Pivra.Tests.Coding.Canvas;
 
@@ -67,7 +68,9 @@ public sealed class HelpInvokerTests : CanvasTest
     [Fact]
     public void While_a_strip_is_being_copied_there_is_no_long_press()
     {
-        StripDuplicator.HasEvent = true;
+        var original = Instruction("Start");
+        ProjectDeserializer.InstanceForVisibleCanvas.CreateAndPlaceStrip(original, new Vector2(20), CanvasHandler.Instance.CurrentProgrammingCanvasView);
+        StripDuplicator.DuplicateStrip(new PointerEventData(null), original);
         host.OnHelpAssistanceRequest += heard.Add;
 
         World.PressMouse(Middle);

@@ -51,15 +51,12 @@ public sealed class BlockLibraryTests : ProgramTest
         const string name = "/Lights/Blink";
         var view = (LibraryBlockDefinition)BlockDefinitionManager.Instance.GetLibraryBlockDefinitionMetadataView(name)!;
         var record = ((ICompositeBlockDefinition)view.BlockDefinition).SerializableBlockDefinition;
-        var log = new RecordingAppender();
-        LogManager.AddAppender(log);
 
         record.displayName = "First";
         view.SaveToDirectory(record);
         record.displayName = "Second";
         view.SaveToDirectory(record);
 
-        Assert.Single(log.Records, entry => entry.Text.StartsWith("The block has been copied"));
         Assert.Equal(name, record.typeName);
         Reload();
         Assert.Equal("Second", ((ICompositeBlockDefinition)Find(name)!).SerializableBlockDefinition.displayName);

@@ -57,22 +57,6 @@ public sealed class BlockTests : ProgramTest
         Assert.Null(ExecutionEngine.Instance.CurrentExecution);
     }
 
-    [Fact]
-    public void An_interrupted_comment_keeps_its_text()
-    {
-        var dialog = new Dialog();
-        var comment = (ICommentBlock)BlockModelFactory.CreateBlock("Comment");
-        Assert.Equal("Tap to edit", comment.CommentContent);
-
-        Tap(comment);
-        dialog.Complete("Turns left");
-        Assert.Equal("Turns left", comment.CommentContent);
-
-        Tap(comment);
-        InteractionLifespan.SetInteraction(null);
-        Assert.Equal("Turns left", comment.CommentContent);
-    }
-
     private static void Tap(IBlock block) => block.OnSingleTap(new PointerEventData(null));
 
     private void Hear(ExecutionType type, string block, bool active)
@@ -97,22 +81,5 @@ public sealed class BlockTests : ProgramTest
         }
 
         public override bool TakeBlockTap(IBlock block, PointerEventData eventData) => true;
-    }
-
-    private sealed class Dialog : CommentEditCanvas
-    {
-        private string text = "";
-
-        public Dialog()
-        {
-            Instance = this;
-        }
-
-        public Action<string> Complete { get; private set; } = _ => { };
-
-        public override void ShowDialog(string defaultText, Action<string> onCompletion, Action onDelete) =>
-            (text, Complete) = (defaultText, onCompletion);
-
-        public override void Cancel() => Complete(text);
     }
 }

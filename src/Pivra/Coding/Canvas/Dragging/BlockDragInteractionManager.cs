@@ -44,7 +44,7 @@ public sealed class BlockDragInteractionManager : IManager
             return;
 
         UndoRedoListener.Instance.CheckCancelEvent(dropZone);
-        CanvasHandler.Instance.CurrentProject.SaveCanvas();
+        CanvasHandler.Instance.CurrentProject?.SaveCanvas();
         if (!interaction.IsEnding)
             InteractionLifespan.SetInteraction(null);
     }

@@ -8,4 +8,19 @@ public sealed class DuplicationInteraction(Action? callbackOnDuplicationModeEnte
     public override void BeginLifespan() => callbackOnDuplicationModeEntered?.Invoke();
 
     public override void EndLifespan() => callbackOnDuplicationModeExited?.Invoke();
+
+    public override bool TakeBlockTap(IBlock block, PointerEventData eventData)
+    {
+        StripDuplicator.DuplicateStrip(eventData, block);
+        SetInteraction(null);
+        StripDuplicator.PlaceActiveDuplicate();
+        return true;
+    }
+
+    public override void TakePotentialBlockDrag(IBlock block, PointerEventData eventData)
+    {
+        StripDuplicator.DuplicateStrip(eventData, block);
+        SetInteraction(null);
+        StripDuplicator.InitializeEventsOnDuplicate();
+    }
 }

@@ -79,11 +79,14 @@ public class ProgrammingCanvasView : UiComponent, IProgrammingCanvasView, IManag
             return;
         }
 
-        var definition = BlockDefinitionManager.Instance.GetBlockDefinition("Comment")!;
-        var place = BlockViewFactory.Instance.CreateBlockViewOnCanvas(definition, SnapBlockWorld)!.Transform.Parent!;
+        var step = new UndoEvent(UndoEvent.EventType.Instantiate);
+        var comment = (ICommentBlock)BlockModelFactory.CreateBlock("Comment");
+        var place = BlockViewFactory.Instance.CreateCommentView(comment, SnapBlockWorld).Transform.Parent!;
+        comment.SetComment(comment.CommentContent);
         CanvasHandler.Instance.CurrentProgrammingCanvasView.SetAsChild(place);
         var middle = CameraManager.Instance.ProgrammingCamera.ViewportToWorld(new Vector3(0.5f, 0.5f, 0));
         place.Position = middle with { Z = place.Position.Z };
+        UndoRedoListener.Instance.AddUndoEvent(step);
     }
 
     private IEnumerable<T> GetBlocks<T>() => SnapBlockWorld.GetAllSnapBlocks().OfType<T>();

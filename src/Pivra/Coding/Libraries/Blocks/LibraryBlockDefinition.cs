@@ -36,6 +36,21 @@ public sealed class LibraryBlockDefinition : IBlockDefinitionMetadataView, IDisp
 
     private ICompositeBlockDefinition Actual => actual ??= Load();
 
+    /// <exception cref="ArgumentException">The catalogue has none of that name.</exception>
+    public static LibraryBlockDefinition Named(string typeName) =>
+        BlockDefinitionManager.Instance.GetLibraryBlockDefinitionMetadataView(typeName) as LibraryBlockDefinition
+        ?? throw new ArgumentException("There is no library block " + typeName);
+
+    /// <summary>A copy for the open project, which it hasn't joined yet.</summary>
+    public ICompositeBlockDefinition GetAsLocalProgramBlock()
+    {
+        var copy = CanvasUtility.CopyCompositeBlockDefinition(Actual.SerializableBlockDefinition, addInitialBlock: false);
+        ZIBInterface.Instance?.SendMessageToClient(
+            MessageType.Info,
+            "The block has been copied from StreamingAssets/BlockLibrary to local project folder.\n It will be persisted when navigating back to the project.");
+        return BlockModelFactory.CreateCompositeBlockDefinition(copy);
+    }
+
     /// <summary>Writes a changed record back. A block that ships with the app is first copied to the user's library.</summary>
     public void SaveToDirectory(PCompositeBlockDefinition definition)
     {
@@ -97,7 +112,7 @@ public sealed class LibraryBlockDefinition : IBlockDefinitionMetadataView, IDisp
     {
         var target = BlockLibrary.UserBlockLibraryPath.Combine(TypeName.TrimStart('/'));
         UrlUtil.CopyDirectory(blockDirectory, target);
-        Logger.Info("The block has been copied from StreamingAssets/BlockLibrary to PersistentDataPath/BlockLibrary");
+        ZIBInterface.Instance?.SendMessageToClient(MessageType.Info, "The block has been copied from StreamingAssets/BlockLibrary to PersistentDataPath/BlockLibrary");
         return target.ToUrl(asDirectory: true);
     }
 }

@@ -13,7 +13,7 @@ public sealed class CommentBlock(ICommentBlockDefinition definition, string iden
     public void SetComment(string comment)
     {
         CommentContent = comment;
-        CommentsCache.Instance?.SetComment(Identifier, comment);
+        CommentsCache.Instance.SetComment(Identifier, comment);
         (View?.ContentView as CommentBlockView)?.UpdateContent(comment);
     }
 
@@ -23,6 +23,6 @@ public sealed class CommentBlock(ICommentBlockDefinition definition, string iden
     private void OnDelete()
     {
         SnapSystemFacade.RealSnapBlockWorld.DeleteSnapBlock(this);
-        CommentsCache.Instance?.RemoveComment(Identifier);
+        CommentsCache.Instance.RemoveComment(Identifier);
     }
 }

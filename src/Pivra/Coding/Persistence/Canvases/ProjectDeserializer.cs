@@ -50,7 +50,7 @@ public sealed class ProjectDeserializer(ISnapBlockWorld world) : IProjectDeseria
     {
         var block = (ICommentBlock)DeserializePBlock(comment.PositionedObject);
         block.Identifier = comment.PositionedObject.identifier ?? "";
-        if (CommentsCache.Instance is not { } comments || !comments.TryGetComment(block.Identifier, out var text))
+        if (!CommentsCache.Instance.TryGetComment(block.Identifier, out var text))
             return null;
 
         block.SetComment(text);

@@ -27,8 +27,12 @@ public sealed partial class BlockViewFactory
         var place = CameraManager.Instance.ProgrammingCamera.ScreenToWorld(new Vector3(position, 0));
         blockView.Position = place with { Z = blockView.Position.Z };
         blockView.AnchoredPosition += new Vector2(-0.5f, 0.5f) * blockView.Size;
+        HandToPointer(blockView.Object, eventData);
+    }
 
-        var item = blockView.Object;
+    /// <summary>Lets a pointer that is down drag something, as if it had been pressed on that.</summary>
+    public static void HandToPointer(EngineObject item, PointerEventData eventData)
+    {
         eventData.IsDragging = true;
         eventData.Dragged = eventData.Pressed = eventData.Entered = item;
         eventData.EventSystem?.Select(item);

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Modules.SnapSystem;
+using Pivra;
+using Programming.Persistence;
+
+namespace Programming;
+
+/// <summary>From records to blocks that one sees.</summary>
+public sealed partial class CanvasHandler
+{
+    public string GetCanvasAsJson() => OpenProject.SaveCanvasToJson();
+
+    public void LoadMainCanvas(string json) => CreateCanvasContentOnCurrentCanvas(Parse<PCanvas>(json));
+
+    public void LoadCompositeBlock(string json) => CreateCanvasContentOnCurrentCanvas(Parse<PCompositeBlockDefinition>(json).canvas);
+
+    public void CreateCanvasContentOnCurrentCanvas(PCanvas canvas) => CreateProgrammingCanvasContent(canvas, CurrentProgrammingCanvasView);
+
+    public void CreateProgrammingCanvasContent(PCanvas canvas, IProgrammingCanvasView canvasToPopulate)
+    {
+        var world = canvasToPopulate.SnapBlockWorld;
+        canvasToPopulate.ClearCanvas();
+        if (new ProjectDeserializer(world).LoadBlockViews(canvas, canvasToPopulate) is { } error)
+            throw new InvalidDataException("Couldn't deserialize canvas. Error when loading: " + error);
+
+        var flavours = ValueFlavourManager.Instance;
+        var updater = world == flavours.RealWorld ? flavours.Updater : new ValueFlavourUpdater(world);
+        updater.MarkAllAsDirty();
+        updater.UpdateFlavours();
+        ExecutionHighlightManager.Instance.UpdateExecutionVisuals();
+    }
+
+    public EngineObject CreateCanvasContent(PCanvas canvas)
+    {
+        var root = ProgrammingScene.BuildOffScreenCanvas(App.World);
+        try
+        {
+            var view = root.GetComponentsInChildren<ProgrammingCanvasView>()[0];
+            view.SnapBlockWorld = SnapSystemFacade.CreateSimpleSnapBlockWorld();
+            CreateProgrammingCanvasContent(canvas, view);
+        }
+        catch
+        {
+            App.World.Destroy(root);
+            throw;
+        }
+
+        LayerManager.SetLayer(root.Transform, LayerManager.ThumbnailLayer);
+        return root;
+    }
+
+    public BlockView? DuplicateBlocks(IBlock firstBlock)
+    {
+        var deserializer = ProjectDeserializer.InstanceForVisibleCanvas;
+        var context = new SaveContext(new PCanvas());
+        IBlock? copy = firstBlock switch
+        {
+            IInstructionBlock strip => deserializer.DeserializeSequence(context.DuplicateSerializablePositionedSequence(strip, IsUsedUp()).PositionedObject),
+            IDataBlock value => deserializer.DeserializePDataBlock(context.CreateSerializablePositionedDataBlock(value).PositionedObject),
+            _ => null,
+        };
+        if (copy is null)
+            return null;
+
+        var view = deserializer.CreateStrip(copy, CurrentProgrammingCanvasView);
+        ValueFlavourManager.Instance.UpdateFlavours();
+        ExecutionHighlightManager.Instance.UpdateExecutionVisuals();
+        return view;
+    }
+
+    public void ClearCanvas()
+    {
+        CurrentProgrammingCanvasView.ClearCanvas();
+        CurrentPlayCanvasView.ClearCanvas();
+        CameraManager.Instance.CameraWorldPosition = Vector3.Zero;
+        CompositeBlockDefinitionsChanged = false;
+    }
+
+    private static T Parse<T>(string json)
+        where T : class => JsonParser.Parser.DeserializeJson<T>(json) ?? throw new InvalidDataException($"The text holds no {typeof(T).Name}.");
+
+    /// <summary>Asked for one block after the other, it counts each that it lets pass against what the palette has left.</summary>
+    private Predicate<IBlockDefinition> IsUsedUp()
+    {
+        var left = new Dictionary<string, int>(paletteManager.BlockRestrictionsLeft());
+        return block => left.ContainsKey(block.TypeName) ? left[block.TypeName]-- < 1 : paletteManager.IsBlockGreyedOut(block.TypeName);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Programming;
+
+/// <summary>"palette.json": which blocks a project offers.</summary>
+public sealed class PalettePersistenceModel;

@@ -1,0 +1,7 @@
+using Programming.Persistence;
+
+namespace Programming;
+
+/// <summary>A deleted composite block.</summary>
+/// <param name="audioClip">What had been recorded for it, which may never have reached the disk.</param>
+public sealed record CompositeBlockUndoEventData(PCompositeBlockDefinition blockDefinition, SerializedAudioClip? audioClip);

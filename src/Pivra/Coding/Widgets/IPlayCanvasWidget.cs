@@ -1,0 +1,4 @@
+namespace Programming;
+
+/// <summary>A control or a display on the play canvas.</summary>
+public interface IPlayCanvasWidget;
