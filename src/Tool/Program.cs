@@ -15,5 +15,7 @@ IToolCommand[] commands =
     new ScreenCommand(),
     new DrawCommand(),
     new SheetCommand(),
+    new ComposeCommand(),
+    new ListenCommand(),
 ];
 return new CommandLine(commands).Run(args);

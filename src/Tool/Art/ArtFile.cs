@@ -24,4 +24,11 @@ internal sealed record ArtFile(string Path, byte[] Content)
     }
 
     public static ArtFile Json(string path, object content) => new(path, Encoding.UTF8.GetBytes(JsonSerializer.Serialize(content, Readable) + "\n"));
+
+    public void WriteInto(string folder)
+    {
+        var path = System.IO.Path.Combine(folder, Path);
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, Content);
+    }
 }

@@ -21,11 +21,7 @@ internal sealed class DrawCommand : IToolCommand
             throw new FormatException(string.Join('\n', confusions));
 
         foreach (var file in Gallery.Files)
-        {
-            var path = Path.Combine(content, file.Path);
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllBytes(path, file.Content);
-        }
+            file.WriteInto(content);
 
         return 0;
     }

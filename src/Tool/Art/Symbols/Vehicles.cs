@@ -12,7 +12,7 @@ internal static class Vehicles
         ("tractor", Area("M40 58V16H66V44H88V64H48", 4) - Box(48, 24, 11, 16, 2) + (Disc(26, 62, 22) - Disc(26, 62, 8)) + Disc(78, 72, 12)),
         ("boat", Area("M8 64H88L76 84H20", 4) | Area("M44 10V54H14", 3) | Area("M54 22V54H78", 3).InPale()),
         ("plane", Area("M48 6Q56 12 56 26V36L88 58V68L56 58V74L68 84V90L48 84L28 90V84L40 74V58L8 68V58L40 36V26Q40 12 48 6", 1)),
-        ("rocket", Area("M48 6C66 20 68 42 64 62H32C28 42 30 20 48 6", 3) - Disc(48, 34, 8) | Area("M28 44L14 62V74L30 66M68 44L82 62V74L66 66", 2).InPale() | Line("M40 74V80M56 74V80M48 74V88", 7)),
+        ("rocket", Area("M48 6C66 20 68 42 64 62H32C28 42 30 20 48 6", 3) - Disc(48, 34, 8) | Area("M28 44L14 62V74L30 66M68 44L66 66L82 74V62", 2).InPale() | Line("M40 74V80M56 74V80M48 74V88", 7)),
         ("robot", Box(16, 28, 64, 50, 12) - Disc(34, 48, 7) - Disc(62, 48, 7) - Line("M36 65H60", 6) | Line("M48 26V14M8 46V60M88 46V60", 7) | Disc(48, 11, 6)),
     ];
 }
