@@ -40,6 +40,7 @@ public static class ServicesBlueprints
     {
         root.AddComponent<ThreadDispatcher>();
         root.AddComponent<NativeBridgeAndroid>();
+        root.AddComponent<NativeBridgeIOS>();
         root.AddComponent<KivoRoot>();
     }
 }
