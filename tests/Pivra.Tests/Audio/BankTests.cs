@@ -44,7 +44,7 @@ public sealed class BankTests : SoundTest
         AudioSaveUtility.Save("da-DK/hello", bank, Ear.Tone(400, 3));
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(bank, "fr")).FullName, "hello.wav"), "broken");
         File.WriteAllText(Path.Combine(bank, "hello.ogg"), "not looked at");
-        var host = new Host();
+        var host = World.StartFacade();
         var library = new ConfigurableAudioBank();
         library.Initialize(new ManagerBundle(library.DependencyTypes, _ => (CanvasHandler)CanvasHandler.Instance));
         Assert.Equal(1, library.GetAudioClip(7)!.Length);
@@ -172,18 +172,5 @@ public sealed class BankTests : SoundTest
         folder.EnsureFolderExists("RecordedAudio/" + name);
         folder.SaveText($"RecordedAudio/{name}/audioMeta.json", meta);
         folder.SaveBinaryData($"RecordedAudio/{name}/audioSamples.bytes", samples);
-    }
-
-    private sealed class Host : ZIBInterface
-    {
-        public Host() => Instance = this;
-
-        public override void SignalSnappedToTheRightOfAnInstructionBlock(string leftOperation, string? rightOperation, bool connected, int innerIndex)
-        {
-        }
-
-        public override void SignalSnappedToAParameter(string parameterOwner, string? reporter, bool connected, int parameterIndex)
-        {
-        }
     }
 }

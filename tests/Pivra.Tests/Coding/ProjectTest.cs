@@ -13,10 +13,10 @@ public abstract class ProjectTest : ProgramTest
     private int foldersMade;
 
     protected ProjectTest()
+        : base(withFacade: true)
     {
-        _ = new Host();
-        ZIBInterface.Instance!.OnZIBMessage += (type, text) => Messages.Add((type, text));
-        ZIBInterface.Instance.ThumbnailDimensions = new Vector2(256, 192);
+        ZIBInterface.OnZIBMessage += (type, text) => Messages.Add((type, text));
+        ZIBInterface.Instance!.ThumbnailDimensions = new Vector2(256, 192);
         UndoRedoListener.Instance.RegisterOnUndoRedoCountChanged((undo, redo) => Steps = (undo, redo));
         CameraManager.Instance.ToggleCamera(true);
         World.Step(2);
@@ -124,17 +124,4 @@ public abstract class ProjectTest : ProgramTest
     }
 
     private static string Describe(IInstructionBlock block) => block.Definition.TypeName + (block.NextInstruction is { } next ? " " + Describe(next) : "");
-
-    private sealed class Host : ZIBInterface
-    {
-        public Host() => Instance = this;
-
-        public override void SignalSnappedToTheRightOfAnInstructionBlock(string leftOperation, string? rightOperation, bool connected, int innerIndex)
-        {
-        }
-
-        public override void SignalSnappedToAParameter(string parameterOwner, string? reporter, bool connected, int parameterIndex)
-        {
-        }
-    }
 }

@@ -5,7 +5,6 @@ using Engine.Ui;
 using Halix;
 using Pivra.Tests.Shell;
 using Programming;
-using StandIns.Archives;
 
 namespace Pivra.Tests.Lobby;
 
@@ -76,10 +75,8 @@ public sealed class DragDownPanelTests : ShellTest
     [Fact]
     public void A_drag_locks_the_code_canvas_only_for_itself()
     {
-        ArchiveUtil.Register(World.Platform.NativeClasses);
-        World.Scenes.LoadAdditive(ProgrammingScene.Name);
         World.CreateObject("Bridge").AddComponent<FakeBridge>();
-        _ = new Facade();
+        World.StartFacade();
 
         World.PressMouse(Middle);
         World.MoveMouse(Middle - new Vector2(0, 50));
@@ -88,18 +85,5 @@ public sealed class DragDownPanelTests : ShellTest
 
         World.ReleaseMouse(Middle - new Vector2(0, 50));
         Assert.Equal((true, false), (CameraManager.Instance.LockZoom, CameraManager.Instance.LockPan));
-    }
-
-    private sealed class Facade : ZIBInterface
-    {
-        public Facade() => Instance = this;
-
-        public override void SignalSnappedToTheRightOfAnInstructionBlock(string leftOperation, string? rightOperation, bool connected, int innerIndex)
-        {
-        }
-
-        public override void SignalSnappedToAParameter(string parameterOwner, string? reporter, bool connected, int parameterIndex)
-        {
-        }
     }
 }

@@ -1,90 +1,173 @@
-using System.Globalization;
-using System.Numerics;
+using System.Collections;
+using System.Runtime.CompilerServices;
+using Kivo.Logger;
+using KivoDeviceSDK;
 using Modules.Common.DeviceAddressLookup;
+using Modules.Common.Manager;
+using Modules.Common.Platform;
+using Modules.SnapSystem;
 using Pivra;
+using Pivra.Connection;
+using Programming.Internal;
+using Programming.Persistence;
 
 namespace Programming;
 
-/// <summary>The coding component as its host sees it. Blocks are named by their <see cref="Modules.SnapSystem.ISnapBlock.Name"/>.</summary>
-public abstract class ZIBInterface
+/// <summary>
+/// The one door of the coding component: the host comes in through its interfaces, and the component speaks to the host
+/// through <see cref="Instance"/>. This file tells its life; the others tell what it offers.
+/// </summary>
+public sealed partial class ZIBInterface : Component, IZIBInterface, IZIBExperimental, IAudioRecordingDialog
 {
-    public const float DefaultLongPressTime = 2;
+    public const string CodingComponentSceneName = ProgrammingScene.Name;
 
+    private static readonly ILog Logger = LogManager.GetLogger<ZIBInterface>();
     private static readonly ClassWide<ZIBInterface?> Registered = new();
+    private static readonly ClassWide<Action<MessageType, string>?> MessageListeners = new();
 
-    /// <summary>The user wants help on a block, named by its type, or on a button.</summary>
-    public event Action<string>? OnHelpAssistanceRequest;
+    private IPersistence persistence = null!;
+    private BlockExecution blockExecution = null!;
+    private bool isDisposed;
 
-    public event Action<MessageType, string>? OnZIBMessage;
-
-    /// <summary>The culture was set, if only to what it was.</summary>
-    public event Action<CultureInfo>? OnCultureInfoChanged;
-
-    /// <summary>Holds until the host sets one.</summary>
-    public static CultureInfo DefaultCulture { get; } = CultureInfo.GetCultureInfo("en");
-
-    /// <summary>None until the component has started.</summary>
-    public static ZIBInterface? Instance
+    public static event Action<MessageType, string>? OnZIBMessage
     {
-        get => Registered.Value;
-        protected set => Registered.Value = value;
+        add => MessageListeners.Value += value;
+        remove => MessageListeners.Value -= value;
     }
 
-    /// <summary>None while there is only the one hub that is connected.</summary>
-    public virtual IDeviceAddressLookup? DeviceAddressLookup => null;
+    /// <summary>None where the component runs without a host.</summary>
+    public static ZIBInterface? Instance => Registered.Value;
 
-    /// <summary>None while the host has no say in it.</summary>
-    public virtual IDeviceConnection? DeviceConnection => null;
+    public bool Initialized { get; private set; }
 
-    /// <summary>How many seconds a press lasts that asks for help.</summary>
-    public float LongPressTime { get; set; } = DefaultLongPressTime;
+    public IViewCustomizationManager ViewCustomization { get; private set; } = null!;
 
-    /// <summary>Sounds that speak are chosen by it.</summary>
-    public CultureInfo CurrentCultureInfo
+    public IPaletteHandler PaletteHandler { get; private set; } = null!;
+
+    /// <summary>None: of a connection centre the app needs only the address book, which the <see cref="DeviceConnection"/> has.</summary>
+    public IConnectionCenter? ConnectionCenter => null;
+
+    public ICanvasHandling CanvasHandling { get; private set; } = null!;
+
+    public IDeviceConnection DeviceConnection { get; private set; } = null!;
+
+    public IBlockExecution BlockExecution => blockExecution;
+
+    public IExecutionEnvironmentCommunicationLink ExecutionEnvironmentCommunicationLink { get; private set; } = null!;
+
+    public IAdornerHandler AdornerHandler => AdornerHandlerInternal;
+
+    public AdornerHandler AdornerHandlerInternal { get; private set; } = null!;
+
+    public IBigLibrary BigLibrary { get; private set; } = null!;
+
+    public void SendMessageToClient(MessageType messageType, string message) => MessageListeners.Value?.Invoke(messageType, message);
+
+    /// <summary>Tells the host of something after which the project can't stay open, and closes it.</summary>
+    public void CriticalErrorOccurred(MessageType messageType, string errorMessage)
     {
-        get;
-        set
+        SendMessageToClient(messageType, errorMessage);
+        ActiveProjectHandle?.Close(null);
+    }
+
+    public void DisposeZIB(Action? callbackWhenDisposeIsDone)
+    {
+        RequireInitialized("DisposeZIB: ZIB isn't initialized");
+        if (isDisposed)
         {
-            field = value;
-            OnCultureInfoChanged?.Invoke(value);
+            callbackWhenDisposeIsDone?.Invoke();
+            return;
         }
-    } = DefaultCulture;
 
-    /// <summary>Of the thumbnails that are saved with projects, in pixels.</summary>
-    public Vector2 ThumbnailDimensions { get; set; } = new(1024, 768);
+        isDisposed = true;
+        StopListening();
+        if (OnExecutionStatusChanged is not null)
+            Logger.Warn("Remember to unsubscribe to OnExecutionStatusChanged before disposing the ZIB");
+        OnExecutionStatusChanged = null;
 
-    /// <summary>Whether anybody answers when help is asked for.</summary>
-    public bool HasHelpAssistent => OnHelpAssistanceRequest is not null;
-
-    public void SendMessageToClient(MessageType messageType, string message) => OnZIBMessage?.Invoke(messageType, message);
-
-    public void SetZoomAndPanLocks(bool lockZoom, bool lockPan)
-    {
-        CameraManager.Instance.LockZoom = lockZoom;
-        CameraManager.Instance.LockPan = lockPan;
+        ActiveProjectHandle?.Close(null);
+        DeviceConnection.DeviceManager.OnDeviceStateUpdated -= OnDeviceStateUpdated;
+        KivoDeviceManager.Dispose();
+        StartRoutine(Dispose(callbackWhenDisposeIsDone));
     }
 
-    public void HelpAssistanceRequest(string helpId) => OnHelpAssistanceRequest?.Invoke(helpId);
-
-    /// <param name="rightOperation">The block that now follows, or that no longer does; none for a lane that is made empty.</param>
-    /// <param name="innerIndex">The lane of the left block, or −1 when the right one follows behind it.</param>
-    public abstract void SignalSnappedToTheRightOfAnInstructionBlock(string leftOperation, string? rightOperation, bool connected, int innerIndex);
-
-    /// <param name="reporter">The block that now gives the value; none when one was taken out.</param>
-    public abstract void SignalSnappedToAParameter(string parameterOwner, string? reporter, bool connected, int parameterIndex);
-
-    /// <summary>Tells the host of something after which the project can't stay open.</summary>
-    public virtual void CriticalErrorOccurred(MessageType messageType, string errorMessage) => SendMessageToClient(messageType, errorMessage);
-
-    public virtual void CanvasChangedState(string? compositeBlockId)
+    internal IEnumerator Initialize(IPersistence hostPersistence, Action<IZIBInterface>? onInitializeComplete, Action<MessageType, string>? onZIBMessage)
     {
+        persistence = hostPersistence;
+        Registered.Value = this;
+        MinCameraZoom = PlatformUtil.PlatformSettings.MinZoom;
+        MaxCameraZoom = PlatformUtil.PlatformSettings.MaxZoom;
+        MessageListeners.Value = onZIBMessage;
+        KivoDeviceManager.Initialize();
+        while (!AppManagers.DoneInitializing)
+            yield return null;
+
+        Listen();
+        MakeSubInterfaces();
+        yield return null;
+
+        projectFactory = new ProjectFactory(PersistenceManager.Instance, persistence);
+        ViewCustomization = ViewCustomizationManager.Instance;
+        Initialized = true;
+        onInitializeComplete?.Invoke(this);
     }
 
-    public virtual void SignalSnapBlockMovedOrResized(IBlock block)
+    protected override void OnAppFocus(bool hasFocus)
     {
+        if (hasFocus || ActiveProjectHandle is not { } project)
+            return;
+
+        SnapSystemFacade.Instance.ForceEndCurrentDragProcesses();
+        project.StopExecution();
+        project.Save(forceSave: false, onDoneSaving: null, generateThumbnail: true);
     }
 
-    public virtual void ResetBlockSnappability()
+    /// <summary>Closing ends an open editor and saves. No frame follows, so the thumbnail is taken now.</summary>
+    protected override void OnAppQuit()
     {
+        if (!AppManagers.DoneInitializing)
+            return;
+
+        ActiveProjectHandle?.Close(null);
+        ThumbnailGenerator.Instance.RenderNow();
+        TearDownManagers();
+    }
+
+    private void MakeSubInterfaces()
+    {
+        PaletteHandler = PaletteManager.Instance.PaletteHandler;
+        DeviceConnection = new DeviceConnection(KivoDeviceManager.Instance!, DeviceFirmwareManager.Instance!, new DeviceAddressLookup());
+        DeviceConnection.DeviceManager.OnDeviceStateUpdated += OnDeviceStateUpdated;
+        CanvasHandling = CanvasHandler.Instance;
+        blockExecution = new BlockExecution(ExecutionEngine.Instance);
+        ExecutionEnvironmentCommunicationLink = ExecutionEngine.Instance.Environment;
+        AdornerHandlerInternal = new AdornerHandler();
+        AdornerHandler.OnAdornerClosed += info => OnSmallLibClosed?.Invoke(info);
+        AdornerHandler.OnAdornerOpened += info => OnSmallLibOpened?.Invoke(info);
+        BigLibrary = BigLibView.Instance!;
+    }
+
+    private IEnumerator Dispose(Action? callbackWhenDone)
+    {
+        do
+            yield return null;
+        while (ThumbnailGenerator.Instance.GeneratingThumbnail);
+
+        ThumbnailManager.Instance.OnThumbnailUpdated -= RaiseThumbnailUpdated;
+        Logger.Debug("DisposeZIB");
+        TearDownManagers();
+        World.Scenes.Unload(CodingComponentSceneName);
+        World.Destroy(Object);
+        callbackWhenDone?.Invoke();
+    }
+
+    private void TearDownManagers() => World.FindComponent<AppManagers>()?.Dispose();
+
+    private void CheckInitialized([CallerMemberName] string operation = "") => RequireInitialized(operation + " called before ZIB init was complete");
+
+    private void RequireInitialized(string text)
+    {
+        if (!Initialized)
+            throw new ZIBNotInitializedException(text);
     }
 }

@@ -19,6 +19,14 @@ public abstract class InteractionLifespan : ILifespan
     /// <summary>Ends the current interaction and begins the given one, if any.</summary>
     public static void SetInteraction(InteractionLifespan? interaction) => Holder.Value.Set(interaction);
 
+    /// <summary>Ends the current one if it is of that kind.</summary>
+    public static void End<T>()
+        where T : InteractionLifespan
+    {
+        if (CurrentInteraction is T)
+            SetInteraction(null);
+    }
+
     public static void RegisterOnLifespanChanged(LifespanHolder<InteractionLifespan>.OnLifespanChanged listener) =>
         Holder.Value.RegisterOnLifespanChanged(listener);
 

@@ -18,6 +18,8 @@ public class CompositeBlockDropZone : IManager, IDropZone
 
     public IReadOnlyList<Type>? DependencyTypes => null;
 
+    public DropZoneLayout? CurrentDropZoneLayout { get; set; }
+
     public Transform? DropZoneAsParent => null;
 
     public void Initialize(IManagerBundle bundle) => Instance = this;
@@ -27,6 +29,10 @@ public class CompositeBlockDropZone : IManager, IDropZone
     }
 
     public virtual void ClosePreview(bool animate, bool forceClose)
+    {
+    }
+
+    public virtual void ForceClose()
     {
     }
 

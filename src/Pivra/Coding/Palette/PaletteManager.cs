@@ -9,6 +9,8 @@ public class PaletteManager : IManager
 {
     private static readonly ClassWide<PaletteManager> Registered = new();
 
+    public event Action<string>? OnBlockDraggedOntoCanvas;
+
     public static PaletteManager Instance
     {
         get => Registered.Value;
@@ -21,9 +23,18 @@ public class PaletteManager : IManager
     /// <summary>Where dropped blocks are thrown away.</summary>
     public virtual List<RectTransform> BlockDeletionArea => [];
 
-    public IReadOnlyList<Type>? DependencyTypes => null;
+    public IReadOnlyList<Type>? DependencyTypes { get; } = [typeof(PaletteHandler)];
 
-    public void Initialize(IManagerBundle bundle) => Instance = this;
+    public PaletteHandler PaletteHandler { get; private set; } = null!;
+
+    public bool AllowDeletionOfCompositeBlockDefinitions { get; set; } = true;
+
+    public void Initialize(IManagerBundle bundle)
+    {
+        Instance = this;
+        PaletteHandler = bundle.GetManager<PaletteHandler>();
+        PaletteHandler.SetPaletteManager(this);
+    }
 
     public void TearDown()
     {
@@ -70,4 +81,38 @@ public class PaletteManager : IManager
 
     /// <summary>None when the open tab doesn't show that type.</summary>
     public virtual BlockPaletteView? GetBlockPaletteViewFromType(string typeName) => null;
+
+    public void BlockInstantiated(string blockID) => OnBlockDraggedOntoCanvas?.Invoke(blockID);
+
+    public virtual void LoadNewPaletteContent(PalettePersistenceModel? pPalette)
+    {
+    }
+
+    public virtual void SetPaletteViewLevel(PaletteLevel newPaletteLevel)
+    {
+    }
+
+    public virtual void AdjustBlockCount(string typeName, int delta)
+    {
+    }
+
+    public virtual void AddBlockToTabDefinition(string tabName, string blockTypeName, bool atomicLevel)
+    {
+    }
+
+    public virtual void AddBlockToActiveTabDefinition(string blockTypeName, bool atomicLevel)
+    {
+    }
+
+    public virtual void RemoveBlockFromTabDefinition(string tabName, string blockTypeName, bool atomicLevel)
+    {
+    }
+
+    public virtual void RemoveBlockFromActiveTabDefinition(string blockTypeName, bool atomicLevel)
+    {
+    }
+
+    public virtual void CreateHelpBlockPaletteView(IBlockDefinition definition, Action<EngineObject> callback)
+    {
+    }
 }

@@ -71,6 +71,12 @@ public sealed partial class PersistenceManager
         return new PProject(metaData, folder, program, playCanvas, compositeBlocks);
     }
 
+    public PalettePersistenceModel? LoadPaletteFromProjectFolder(IProjectFolder folder) => LoadPaletteFromFileName(folder, PersistenceUtil.PaletteJsonFileName);
+
+    /// <summary>None when there is no such file.</summary>
+    public PalettePersistenceModel? LoadPaletteFromFileName(IProjectFolder? folder, string fileName) =>
+        folder?.LoadText(fileName, isRequired: false) is { } json ? JsonParser.Parser.DeserializeJson<PalettePersistenceModel>(json) : null;
+
     /// <summary>None when there is none that can be read.</summary>
     public PMetaData? LoadProjectMetaData(IProjectFolder folder)
     {

@@ -11,11 +11,11 @@ namespace Pivra.Tests.Coding.Canvas;
 public sealed class HelpInvokerTests : CanvasTest
 {
     private readonly List<string> heard = [];
-    private readonly Host host;
+    private readonly ZIBInterface host;
 
     public HelpInvokerTests()
     {
-        host = new Host();
+        host = World.StartFacade();
         var above = World.CreateObject("Panel").AddComponent<Engine.Ui.Canvas>().Transform.AddChild<Listener>("Above", made => made.Heard = heard);
         above.Transform.AddChild<Image>("Block").Object.AddComponent<HelpInvoker>(made => made.HelpId = "MotorPower");
         World.Step();
@@ -80,19 +80,6 @@ public sealed class HelpInvokerTests : CanvasTest
     }
 
     private LongPressSpinner Spinner => World.FindComponents<LongPressSpinner>(withInactive: true).Single();
-
-    private sealed class Host : ZIBInterface
-    {
-        public Host() => Instance = this;
-
-        public override void SignalSnappedToTheRightOfAnInstructionBlock(string leftOperation, string? rightOperation, bool connected, int innerIndex)
-        {
-        }
-
-        public override void SignalSnappedToAParameter(string parameterOwner, string? reporter, bool connected, int parameterIndex)
-        {
-        }
-    }
 
     private sealed class Listener : UiComponent, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler, IPotentialDragHandler, IBeginDragHandler, IDragHandler
     {

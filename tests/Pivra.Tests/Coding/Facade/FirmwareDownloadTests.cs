@@ -13,16 +13,16 @@ public sealed class FirmwareDownloadTests : AppTest
     private static readonly byte[] Image = [1, 2, 3];
 
     private readonly ECDsa key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
-    private readonly DeviceFirmwareManager index = new();
+    private readonly IDeviceFirmwareManager index;
     private readonly List<string> messages = [];
     private readonly List<string> asked = [];
     private readonly List<byte[]> received = [];
 
     public FirmwareDownloadTests()
+        : base(AppResources.Load())
     {
-        World.CreateObject("Downloader").AddComponent<FirmwareDownloader>().Initialize(null!);
-        index.Initialize(null!);
-        new FirmwareHost().OnZIBMessage += (type, text) => messages.Add($"{type}: {text}");
+        index = World.StartFacade().DeviceConnection.DeviceFirmwareManager;
+        ZIBInterface.OnZIBMessage += (type, text) => messages.Add($"{type}: {text}");
         FirmwareSource.FirmwarePublicKey.StringValue = key.ExportSubjectPublicKeyInfoPem();
         World.Web.StandInFor("firmware.example.org", call => Task.FromResult(Answer(call)));
     }

@@ -7,7 +7,7 @@ using StandIns.Hubs.Updates;
 
 namespace Pivra.Tests.Coding.Facade;
 
-public sealed class FirmwareIndexTests : HubTest
+public sealed class FirmwareIndexTests() : HubTest(resources: AppResources.Load())
 {
     private readonly DeviceFirmwareManager index = new();
 
@@ -46,7 +46,7 @@ public sealed class FirmwareIndexTests : HubTest
         Assert.Equal(isOffered, info.IsFirmwareUpdateAvailable);
         Assert.Equal("There is a new firmware 1.0.00.0224available, do you want to update?", info.FirmwareUpdateAvailableMessage);
 
-        _ = new FirmwareHost();
+        World.StartFacade().DeviceConnection.AllowedDeviceTypes = [];
         Assert.Null(index.RetrieveDeviceFirmwareInfo(device).MostRecentFirmware);
     }
 

@@ -1,5 +1,4 @@
 using KivoDeviceSDK;
-using Modules.Common.DeviceAddressLookup;
 using Programming;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
@@ -34,39 +33,15 @@ public sealed class OtherHubTests() : HardwareTest(HubModel.Hub128, (Socket.A, I
     [InlineData(4, "", "81 00 11 07 32 64 03", "81 32 11 51 00 09")]
     public void An_address_counts_where_there_can_be_several_hubs(int allowed, string atFirst, string atSecond, string lightOfSecond)
     {
-        _ = new Host(allowed, Device);
+        var addresses = World.StartFacade().DeviceConnection.DeviceAddressLookup;
+        addresses.SetMaxAllowedDevices(allowed);
+        var (own, other) = allowed > 1 ? (1, 0) : (0, 1);
+        addresses.SetKivoDeviceOrder(new Dictionary<int, IKivoDevice?> { [own] = Device });
 
         Assert.Equal(atFirst, SendBy("TachoMotorSpeed 0 50"));
         Assert.Equal(atSecond, SendBy("TachoMotorSpeed 100 50"));
         Assert.EndsWith(lightOfSecond, SendBy("SetHubLightIndexColorAddressablePort -101 9"));
-        Assert.Equal(0, Evaluate("PortWithIOTypeAddressablePort 1 46"));
-        Assert.Equal(-2, Evaluate("PortWithIOTypeAddressablePort 0 46"));
-    }
-
-    /// <summary>Has the hub at the address 1.</summary>
-    private sealed class Host : ZIBInterface, IDeviceAddressLookup
-    {
-        private readonly int allowed;
-        private readonly IKivoDevice hub;
-
-        public Host(int allowed, IKivoDevice hub)
-        {
-            (this.allowed, this.hub) = (allowed, hub);
-            Instance = this;
-        }
-
-        public override IDeviceAddressLookup DeviceAddressLookup => this;
-
-        public IKivoDevice? GetKivoDeviceForAddress(int address) => address == 1 ? hub : null;
-
-        public int GetMaxAllowedDevices() => allowed;
-
-        public override void SignalSnappedToTheRightOfAnInstructionBlock(string leftOperation, string? rightOperation, bool connected, int innerIndex)
-        {
-        }
-
-        public override void SignalSnappedToAParameter(string parameterOwner, string? reporter, bool connected, int parameterIndex)
-        {
-        }
+        Assert.Equal(0, Evaluate($"PortWithIOTypeAddressablePort {own} 46"));
+        Assert.Equal(-2, Evaluate($"PortWithIOTypeAddressablePort {other} 46"));
     }
 }

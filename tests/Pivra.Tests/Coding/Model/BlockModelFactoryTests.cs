@@ -75,16 +75,17 @@ public sealed class BlockModelFactoryTests : ProgramTest
     [Fact]
     public void Replacing_a_reporter_reports_what_leaves_before_what_comes()
     {
-        var host = new RecordingHost();
+        var host = World.StartFacade();
         var (first, second) = (Value("TachoMotorGetSpeed"), Value("TachoMotorGetSpeed"));
         (first.ParameterValueProvider, second.ParameterValueProvider) = (new ConstantValue(1f), new ConstantValue(2f));
         var socket = (DataInSnapPointBehaviour)Point(wait, "parameter_0").Behaviour;
         socket.ValidateKnob(first.AnchorSnapPoint!.Behaviour)!();
-        host.Heard.Clear();
+        var heard = new List<string>();
+        host.OnReporterSnapping += (owner, reporter, connected, index) => heard.Add($"{owner} {index} {(connected ? '+' : '-')} {reporter}");
 
         socket.ValidateKnob(second.AnchorSnapPoint!.Behaviour)!();
 
-        Assert.Equal([$"{wait.Name()} 0 - ", $"{wait.Name()} 0 + {second.Name()}"], host.Heard);
+        Assert.Equal([$"{wait.Name()} 0 - ", $"{wait.Name()} 0 + {second.Name()}"], heard);
     }
 
     private static SnapPointDimension Size(IBlock block) => new NormalFormulaEnvironment().Evaluate(block.AnchorSnapPoint!);
@@ -94,20 +95,4 @@ public sealed class BlockModelFactoryTests : ProgramTest
 
     private static IInstructionBlock Make(BlockShape shape, int lanes = 0) => BlockModelFactory.CreateInstruction(
         new InstructionBlockDefinition("Start", Category.FlowControl, shape, [], false, 0, PaletteVisibilityMode.Always, lanes, null));
-
-    private sealed class RecordingHost : ZIBInterface
-    {
-        public RecordingHost()
-        {
-            Instance = this;
-        }
-
-        public List<string> Heard { get; } = [];
-
-        public override void SignalSnappedToTheRightOfAnInstructionBlock(string left, string? right, bool connected, int innerIndex) =>
-            Heard.Add($"{left} {innerIndex} {(connected ? '+' : '-')} {right}");
-
-        public override void SignalSnappedToAParameter(string owner, string? reporter, bool connected, int parameterIndex) =>
-            Heard.Add($"{owner} {parameterIndex} {(connected ? '+' : '-')} {reporter}");
-    }
 }

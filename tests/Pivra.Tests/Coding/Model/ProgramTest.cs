@@ -7,9 +7,15 @@ namespace Pivra.Tests.Coding.Model;
 /// <summary>Base of tests that build programs: the coding component's managers run, and the real block types are there.</summary>
 public abstract class ProgramTest : AppTest
 {
-    protected ProgramTest()
+    protected ProgramTest(bool withFacade = false)
         : base(AppResources.Load())
     {
+        if (withFacade)
+        {
+            World.StartFacade();
+            return;
+        }
+
         ArchiveUtil.Register(World.Platform.NativeClasses);
         World.Scenes.LoadAdditive(ProgrammingScene.Name);
     }

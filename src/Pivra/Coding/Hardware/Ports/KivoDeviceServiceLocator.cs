@@ -36,7 +36,7 @@ public static class KivoDeviceServiceLocator
     /// <summary>Where only one hub is allowed, that one answers to every address.</summary>
     public static IKivoDevice? GetDevice(int address)
     {
-        if (ZIBInterface.Instance?.DeviceAddressLookup is { } addressBook && addressBook.GetMaxAllowedDevices() > 1)
+        if (ZIBInterface.Instance?.DeviceConnection?.DeviceAddressLookup is { } addressBook && addressBook.GetMaxAllowedDevices() > 1)
             return addressBook.GetKivoDeviceForAddress(address) is { State: DeviceState.InterrogationFinished } hub ? hub : null;
         return BluetoothDeviceManager.Instance?.DeviceManager?.DevicesConnected(true).FirstOrDefault();
     }

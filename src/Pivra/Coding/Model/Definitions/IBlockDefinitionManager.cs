@@ -24,6 +24,9 @@ public interface IBlockDefinitionManager
     /// <summary>The built-in ones.</summary>
     IReadOnlyList<DataBlockDefinition> DataBlockDefinitions { get; }
 
+    /// <summary>A new list of the project's own blocks.</summary>
+    IReadOnlyList<IBlockDefinitionMetadataView> CustomBlockSet { get; }
+
     void SetLibraryBlockSet(IReadOnlyList<IBlockDefinitionMetadataView> definitions);
 
     void SetCustomBlockSet(IReadOnlyList<ICompositeBlockDefinition> definitions);

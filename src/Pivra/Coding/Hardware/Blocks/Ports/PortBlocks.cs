@@ -24,7 +24,7 @@ public sealed class PortWithIOTypeAddressablePortValue(IReadOnlyList<IParameter>
     }
 
     /// <summary>Ready or not.</summary>
-    private static IKivoDevice? FindHub(int address) => ZIBInterface.Instance?.DeviceAddressLookup is { } addressBook
+    private static IKivoDevice? FindHub(int address) => ZIBInterface.Instance?.DeviceConnection?.DeviceAddressLookup is { } addressBook
         ? addressBook.GetKivoDeviceForAddress(address)
         : KivoDeviceServiceLocator.GetDevice(address);
 }

@@ -29,6 +29,8 @@ public sealed class BlockDefinitionManager : Component, IBlockDefinitionManager,
 
     public List<IBlockDefinitionMetadataView> BlockDefinitionMetadataViews => [.. builtin.All, .. library.All, .. custom.All, .. generated.All];
 
+    public IReadOnlyList<IBlockDefinitionMetadataView> CustomBlockSet => [.. custom.All];
+
     public IReadOnlyList<DataBlockDefinition> DataBlockDefinitions { get; private set; } = [];
 
     public void Initialize(IManagerBundle bundle)

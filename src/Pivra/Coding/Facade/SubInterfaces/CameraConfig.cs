@@ -1,0 +1,12 @@
+namespace Programming;
+
+public sealed class CameraConfig : ICameraConfig
+{
+    private const int ClearsNothing = 4;
+
+    public uint LayerMask => LayerManager.LayerMask;
+
+    public int CameraDepth => 0;
+
+    public int ClearFlags => ClearsNothing;
+}

@@ -1,0 +1,18 @@
+namespace Programming;
+
+/// <summary>A flag that acts when it has really changed.</summary>
+public sealed class TriggeringBool(bool initialState, Action onChange)
+{
+    public bool Value
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            onChange();
+        }
+    } = initialState;
+}
