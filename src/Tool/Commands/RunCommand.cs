@@ -53,8 +53,12 @@ internal sealed class RunCommand : IToolCommand
         CanvasHandler.Instance.RunAllBlockVisitors(project);
         using var trace = new BlockTrace(Console.WriteLine);
 
+        // Ctrl+C counts as any key, so that the sound is still written.
+        var isCancelled = false;
+        Console.CancelKeyPress += (_, press) => press.Cancel = isCancelled = true;
+
         ExecutionManager.Instance.GlobalStart();
-        RunFramesWhile(() => IsRunning && !KeyWasPressed);
+        RunFramesWhile(() => IsRunning && !KeyWasPressed && !isCancelled);
         ExecutionManager.Instance.GlobalStop();
 
         var end = world.Clock.Time + SecondsToComeToRest;

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using Engine.Objects;
 using Engine.Resources;
 using Engine.Sound;
@@ -81,6 +82,21 @@ public sealed class ClipTests
 
         Assert.Equal(0.5, ear.GoOn(1).Duration, 0.01);
         Assert.Equal(AudioClip.Decode(Read("tones.ogg")).GetData(), clip.GetData());
+    }
+
+    [Fact]
+    public void A_bundle_has_sounds_which_outlive_it()
+    {
+        using var world = World.CreateStepped();
+        var path = Path.Combine(world.Folders.TemporaryCache, "sounds");
+        ZipFile.CreateFromDirectory(Files, path);
+        var request = world.Bundles.LoadFromFile(path);
+        world.Step();
+
+        var clip = request.Bundle!.Load<AudioClip>("tones.mp3")!;
+        request.Bundle.Unload(withLoadedAssets: false);
+
+        Assert.Equal(AudioClip.Decode(Read("tones.mp3")).GetData(), clip.GetData());
     }
 
     [Fact]

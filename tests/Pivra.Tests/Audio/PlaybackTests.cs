@@ -1,5 +1,6 @@
 using Engine.Objects;
 using Engine.Sound;
+using Modules.SnapSystem;
 using Programming;
 using Tests;
 
@@ -82,6 +83,19 @@ public sealed class PlaybackTests : SoundTest
 
         Assert.Equal(0.025, Ear.Listen(0.5).Peak, 0.001);
         Assert.Throws<ArgumentException>(() => Player.SetProgramSoundDestination(Player.FilteredSoundMixerGroup));
+    }
+
+    [Fact]
+    public void The_sounds_of_the_canvas_do_not_follow_the_volume_of_blocks()
+    {
+        Player.BlockSoundVolume = 0;
+
+        Assert.All(["Grab", "Delete", "Snap", "Drop", "EnableTrigger", "DisableTrigger", "Duplicate", "Undo", "Redo"], key =>
+        {
+            SnapSystemConfiguration.SnapSoundRepo!.PlaySound(key);
+            Assert.False(Ear.Listen(0.3).IsSilent);
+            World.StepSeconds(2);
+        });
     }
 
     private static AudioJob Start(double hertz, Action? whenDone = null) =>
