@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.InteropServices;
 using BenchmarkDotNet.Attributes;
 using Engine.Objects;
@@ -18,6 +19,7 @@ public class SoundCardBenchmark
     private SoundCard card = null!;
     private AudioSource source = null!;
     private AudioManager audio = null!;
+    private double longestFrame;
 
     [GlobalSetup]
     public void OpenCard()
@@ -30,6 +32,7 @@ public class SoundCardBenchmark
         audio = world.Instantiate(world.Resources.Load<Template>(AudioBlueprints.AudioManagerPath)!).GetComponent<AudioManager>()!;
         source = world.CreateObject("Source").AddComponent<AudioSource>(made => made.Clip = AudioClip.Create("Steady", 1, 1, SoundSystem.SampleRate));
         source.Clip!.SetData([0.5f]);
+        world.RunFrame();
     }
 
     [GlobalCleanup]
@@ -42,6 +45,8 @@ public class SoundCardBenchmark
             Console.WriteLine($"// {heard.Count(0f)} of {heard.Length} samples were missing");
         }
 
+        if (audio.IsMusicPlaying)
+            Console.WriteLine($"// The longest frame took {1000 * longestFrame:F1} ms");
         File.Delete(heardFile);
         world.Dispose();
     }
@@ -72,17 +77,24 @@ public class SoundCardBenchmark
         world.RunFrame();
     }
 
-    /// <summary>All that the main thread does to load the lobby's collections and to start their music: aim far under a frame.</summary>
+    /// <summary>The figure is told at the end: the longest frame, with the very first, should be far under 16 ms.</summary>
     [Benchmark]
     public void LoadAndStartMusic()
     {
-        audio.StartRoutine(audio.DoChangeSoundCollections("Lobby"));
-        world.RunFrame();
-        world.RunFrame();
-        audio.PlayMusic();
+        world.Runner.StartRoutine(LoadAndPlay());
+        for (var frame = 0; frame < World.FramesPerSecond; frame++)
+        {
+            var start = world.Clock.RealTime;
+            world.RunFrame();
+            longestFrame = Math.Max(longestFrame, world.Clock.RealTime - start);
+            Thread.Sleep(16);
+        }
     }
 
-    /// <summary>Lets the decoding in the background come to its end.</summary>
-    [IterationCleanup(Target = nameof(LoadAndStartMusic))]
-    public void Rest() => Thread.Sleep(1000);
+    private IEnumerator LoadAndPlay()
+    {
+        yield return null;
+        yield return audio.DoChangeSoundCollections("Lobby");
+        audio.PlayMusic();
+    }
 }

@@ -49,6 +49,9 @@ public sealed partial class World
     /// <summary>What the world plays and hears.</summary>
     public SoundSystem Sound => sound ??= new SoundSystem(this);
 
+    /// <param name="compute">Must touch nothing of the world.</param>
+    public BackgroundJob<T> RunInBackground<T>(Func<T> compute) => new(background, compute);
+
     private void SavePreferences()
     {
         Run(() => preferences?.Save());

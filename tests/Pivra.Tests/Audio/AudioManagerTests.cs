@@ -150,6 +150,6 @@ public sealed class AudioManagerTests : AppTest
     private void Change(string collections)
     {
         audio.StartRoutine(audio.DoChangeSoundCollections(collections));
-        World.Step(3);
+        World.Step(6);
     }
 }

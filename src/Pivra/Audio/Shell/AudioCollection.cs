@@ -1,3 +1,4 @@
+using System.Collections;
 using Kivo.Logger;
 using Modules.Common.Json;
 using Newtonsoft.Json;
@@ -24,14 +25,16 @@ public sealed class AudioCollection
     public bool FadeIn { get; init; }
 
     /// <summary>None when it is missing or can't be read. No sound is read yet.</summary>
-    public static AudioCollection? Load(ResourceLibrary resources, string path)
-    {
-        if (resources.Load<TextResource>(path) is not { } file || Parse(file) is not { } collection)
-            return null;
+    public static AudioCollection? Load(ResourceLibrary resources, string path) =>
+        resources.Load<TextResource>(path) is { } file ? WithClips(resources, path, () => Parse(file)) : null;
 
-        foreach (var entry in collection._audioEntries)
-            entry.PopulateClips(entry.ClipPaths.Select(clip => LoadClip(resources, clip)).OfType<AudioClip>());
-        return collection;
+    /// <summary>The same as a routine that holds up no frame.</summary>
+    public static IEnumerator Load(World world, string path, Action<AudioCollection?> whenLoaded)
+    {
+        var file = world.Resources.Load<TextResource>(path);
+        var parsing = world.RunInBackground(() => file is null ? null : Parse(file));
+        yield return parsing;
+        whenLoaded(WithClips(world.Resources, path, () => parsing.Result));
     }
 
     public IReadOnlyList<AudioClipEntry> GetAllEntries() => _audioEntries;
@@ -39,15 +42,20 @@ public sealed class AudioCollection
     public EAudioVerificationState GetLowestVerificationStateInEntries() =>
         _audioEntries.Count == 0 ? EAudioVerificationState.Unverified : _audioEntries.Min(entry => entry.VerificationState);
 
-    private static AudioCollection? Parse(TextResource file)
+    private static AudioCollection? Parse(TextResource file) => PivraJsonParser.Parser.DeserializeJson<AudioCollection>(file.Text);
+
+    private static AudioCollection? WithClips(ResourceLibrary resources, string path, Func<AudioCollection?> parsed)
     {
         try
         {
-            return PivraJsonParser.Parser.DeserializeJson<AudioCollection>(file.Text);
+            var collection = parsed();
+            foreach (var entry in collection?._audioEntries ?? [])
+                entry.PopulateClips(entry.ClipPaths.Select(clip => LoadClip(resources, clip)).OfType<AudioClip>());
+            return collection;
         }
         catch (JsonException error)
         {
-            Logger.Warn($"{file.Name} is no audio collection: {error.Message}");
+            Logger.Warn($"{path} is no audio collection: {error.Message}");
             return null;
         }
     }

@@ -54,9 +54,10 @@ public sealed class AudioManager : SceneSingleton<AudioManager>
     {
         foreach (var controller in new[] { MusicAudioController, SfxAudioController }.OfType<AudioController>())
         {
-            yield return null;
             var resourceName = collectionName + controller.Type;
-            if (AudioCollection.Load(World.Resources, resourceName) is { } collection)
+            AudioCollection? collection = null;
+            yield return AudioCollection.Load(World, resourceName, loaded => collection = loaded);
+            if (collection is not null)
                 controller.ChangeCollection(collection);
             else
                 Logger.Error("Failed to load AudioCollection " + resourceName);
