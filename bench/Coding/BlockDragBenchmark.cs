@@ -8,7 +8,8 @@ namespace Bench.Coding;
 
 /// <summary>
 /// A strip of 40 blocks is dragged up and down over a program of 2,000, past one place to snap after the other, while as
-/// much of it is in view as can be. No move may take more than 16 ms, and picking up and dropping no more than 50 ms each.
+/// much of it is in view as can be. No move may take more than 16 ms, and picking up and dropping no more than 33 ms each,
+/// with the snapshot for undo and with writing the canvas into its record.
 /// </summary>
 [MemoryDiagnoser]
 public class BlockDragBenchmark
@@ -26,7 +27,7 @@ public class BlockDragBenchmark
     public void ShowProgram()
     {
         window = new CanvasWindow();
-        window.Show(CanvasWindow.MakeProgram(2000));
+        window.Open(CanvasWindow.MakeProgram(2000));
         var held = (IBlock)CanvasWindow.Canvas.SnapBlockWorld.GetAllSnapBlocks().ElementAt((HeldStrip * CanvasWindow.StripLength) + 1);
         var place = held.ViewEngineObject!.Transform.Position + new Vector3(0.75f, -0.2f, 0);
         CameraManager.Instance.ZoomTo(CameraManager.MaxZoom);

@@ -38,7 +38,8 @@ internal sealed class CanvasWindow : IDisposable
 
     public static IProgrammingCanvasView Canvas => CanvasHandler.Instance.CurrentProgrammingCanvasView;
 
-    public static PCanvas MakeProgram(int blocks) => new([.. Enumerable.Range(0, blocks / StripLength).Select(MakeStrip)], null, null);
+    public static PCanvas MakeProgram(int blocks) =>
+        new([.. Enumerable.Range(0, blocks).Chunk(StripLength).Select((strip, index) => MakeStrip(index, strip.Length))], null, null);
 
     public void Show(PCanvas program)
     {
@@ -48,6 +49,24 @@ internal sealed class CanvasWindow : IDisposable
         ValueFlavourManager.Instance.Updater.MarkAllAsDirty();
         ValueFlavourManager.Instance.UpdateFlavours();
         ExecutionHighlightManager.Instance.UpdateExecutionVisuals();
+        RunFrame();
+    }
+
+    /// <summary>Stores a new project and opens it, so that edits are saved and can be undone.</summary>
+    public IProjectFolder Open(PCanvas canvas)
+    {
+        var folder = new DefaultPersistence().CreateNewProjectFolder(null);
+        var metaData = new PMetaData(PMetaData.Timestamp(), PMetaData.Timestamp(), "Benchmark", PersistenceUtil.DefaultThumbnailName, 0);
+        var program = new PProgram(canvas, null, null, null) { activeStartupCanvases = [CanvasType.Programming] };
+        PersistenceManager.Instance.SaveProjectToDisk(new PProject(metaData, folder, program, null, null), evenIfReadOnly: false);
+        Open(folder);
+        return folder;
+    }
+
+    public void Open(IProjectFolder folder)
+    {
+        var project = PersistenceManager.Instance.LoadProject(folder, allowProjectUpgrade: false, failOnValidationError: true, failOnWarnings: false);
+        CanvasHandler.Instance.LoadProject(project, paletteContent: null, new DefaultPersistence(), resourceScope: null, PaletteLevel.LevelNotSet);
         RunFrame();
     }
 
@@ -63,9 +82,9 @@ internal sealed class CanvasWindow : IDisposable
         World.Dispose();
     }
 
-    private static Positioned<PSequence> MakeStrip(int index)
+    private static Positioned<PSequence> MakeStrip(int index, int length)
     {
-        var blocks = Enumerable.Range(1, StripLength - 1).Select(place => new PInstruction(Types[(place + index) % Types.Length], null));
+        var blocks = Enumerable.Range(1, length - 1).Select(place => new PInstruction(Types[(place + index) % Types.Length], null));
         return new(new PSequence { instructions = [new PInstruction("Start", null), .. blocks] }, new(-6, 3.5f - (index * StripHeight)));
     }
 }

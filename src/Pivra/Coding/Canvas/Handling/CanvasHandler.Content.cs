@@ -53,9 +53,10 @@ public sealed partial class CanvasHandler
     {
         var deserializer = ProjectDeserializer.InstanceForVisibleCanvas;
         var context = new SaveContext(new PCanvas());
+        var allowance = new CopyAllowance(paletteManager.BlockRestrictionsLeft(), paletteManager.IsBlockGreyedOut);
         IBlock? copy = firstBlock switch
         {
-            IInstructionBlock strip => deserializer.DeserializeSequence(context.DuplicateSerializablePositionedSequence(strip, IsUsedUp()).PositionedObject),
+            IInstructionBlock strip => deserializer.DeserializeSequence(context.DuplicateSerializablePositionedSequence(strip, allowance.StopsAt).PositionedObject),
             IDataBlock value => deserializer.DeserializePDataBlock(context.CreateSerializablePositionedDataBlock(value).PositionedObject),
             _ => null,
         };
@@ -78,11 +79,4 @@ public sealed partial class CanvasHandler
 
     private static T Parse<T>(string json)
         where T : class => JsonParser.Parser.DeserializeJson<T>(json) ?? throw new InvalidDataException($"The text holds no {typeof(T).Name}.");
-
-    /// <summary>Asked for one block after the other, it counts each that it lets pass against what the palette has left.</summary>
-    private Predicate<IBlockDefinition> IsUsedUp()
-    {
-        var left = new Dictionary<string, int>(paletteManager.BlockRestrictionsLeft());
-        return block => left.ContainsKey(block.TypeName) ? left[block.TypeName]-- < 1 : paletteManager.IsBlockGreyedOut(block.TypeName);
-    }
 }
