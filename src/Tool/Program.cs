@@ -6,6 +6,7 @@ IToolCommand[] commands =
     new DecodeCommand(),
     new ProgramCommand(),
     new ProjectCommand(),
+    new CatalogueCommand(),
     new RunCommand(),
     new ScanCommand(),
     new HubCommand(),

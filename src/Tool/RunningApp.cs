@@ -12,9 +12,10 @@ internal sealed class RunningApp : IDisposable
     private readonly AppManagers managers;
 
     /// <param name="prepare">For what the coding component must find when it starts.</param>
-    public RunningApp(Action<World>? prepare = null)
+    /// <param name="world">One on the machine's clock, unless another is given.</param>
+    public RunningApp(Action<World>? prepare = null, World? world = null)
     {
-        World = new World(new WorldSetup { Resources = AppResources.Load() });
+        World = world ?? new World(new WorldSetup { Resources = AppResources.Load() });
         App.Start(World);
         ArchiveUtil.Register(World.Platform.NativeClasses);
         prepare?.Invoke(World);

@@ -15,6 +15,7 @@ public class LanguageChoiceTests : ContentTest
 {
     private readonly Services services;
     private readonly Bridge bridge;
+    private readonly Coding.Facade.FirmwareHost codingComponent;
     private readonly List<string> stored = [];
 
     public LanguageChoiceTests()
@@ -27,6 +28,7 @@ public class LanguageChoiceTests : ContentTest
 
         services = World.CreateObject("Services").AddComponent<Services>();
         bridge = World.CreateObject("Bridge").AddComponent<Bridge>();
+        codingComponent = new Coding.Facade.FirmwareHost();
         Start();
         LocalizationManager.AddOnLanguageUpdatedListener(stored.Add);
     }
@@ -50,7 +52,7 @@ public class LanguageChoiceTests : ContentTest
         bridge.Initialize();
         World.Step(10);
 
-        Assert.Equal((read, heard, help), (Library.CurrentLanguage, ZIBHub.GeneralSettingsController.CultureInfo!.Name, Manager.BlockHelpFormatter.GetHeadline("Start")));
+        Assert.Equal((read, heard, help), (Library.CurrentLanguage, codingComponent.CurrentCultureInfo.Name, Manager.BlockHelpFormatter.GetHeadline("Start")));
         Assert.Equal(("a <color=#06acee>b</color>", ""), (Manager.BlockHelpFormatter.GetDescription("Start"), Manager.BlockHelpFormatter.GetDescription("start")));
     }
 

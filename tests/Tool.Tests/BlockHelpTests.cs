@@ -1,0 +1,24 @@
+using System.Globalization;
+using Halix;
+using Programming;
+using Tool.Catalogue;
+
+namespace Tool.Tests;
+
+public class BlockHelpTests
+{
+    [Theory]
+    [InlineData("en-US")]
+    [InlineData("de-DE")]
+    public void EveryBlockThatAPaletteCanShowHasItsHelp(string culture)
+    {
+        using var content = new PackedContent();
+        string[] ids = [.. BlockDefinitionManager.Instance.BlockDefinitionMetadataViews.Select(block => block.TypeName), "_Button/NewModelBlock", "_Button/NewSoundBlock"];
+        var help = new StreamingAssetsBlockHelpProvider().LoadHelpObject(new CultureInfo(culture)).AllBlocks;
+
+        Assert.Equal(culture, help.language);
+        Assert.Empty(ids.Except(help.blocks.Where(block => block.Name.Length > 0 && block.Description.Length > 0).Select(block => block.ID)));
+        Assert.Distinct(help.blocks.Select(block => block.ID));
+        Assert.All(help.blocks, block => Assert.Matches("^([^<>]|<strong>[^<>]+</strong>)+$", block.Description));
+    }
+}
