@@ -13,9 +13,8 @@ namespace Pivra.Tests.Content;
 
 public class LanguageChoiceTests : ContentTest
 {
-    private readonly Services services;
-    private readonly Bridge bridge;
-    private readonly Coding.Facade.FirmwareHost codingComponent;
+    private readonly FakeServices services;
+    private readonly StartingBridge bridge;
     private readonly List<string> stored = [];
 
     public LanguageChoiceTests()
@@ -26,9 +25,8 @@ public class LanguageChoiceTests : ContentTest
         foreach (var culture in new[] { "en-US", "de-DE", "zh-CN", "zh-HK" })
             SafeFile.Write($"{Streaming}/BlockHelp/{culture}.json", $$$"""{"AllBlocks": {"blocks": [{"ID": "Start", "Name": "{{{culture}}}", "Description": "a <strong>b</strong>"}]}}""");
 
-        services = World.CreateObject("Services").AddComponent<Services>();
-        bridge = World.CreateObject("Bridge").AddComponent<Bridge>();
-        codingComponent = new Coding.Facade.FirmwareHost();
+        services = World.CreateObject("Services").AddComponent<FakeServices>();
+        bridge = World.CreateObject("Bridge").AddComponent<StartingBridge>();
         Start();
         LocalizationManager.AddOnLanguageUpdatedListener(stored.Add);
     }
@@ -44,6 +42,8 @@ public class LanguageChoiceTests : ContentTest
     [InlineData("no such culture!", English, "en-US", "en-US")]
     public void TheStoredCultureDecidesWhatIsReadAndHeard(string culture, ELanguage read, string heard, string help)
     {
+        Directory.CreateSymbolicLink(Streaming + "/ZIB", Folders.Shipped("streaming/ZIB"));
+        var codingComponent = World.StartFacade();
         Prefs.SetLanguageCulture(culture);
         services.Configure();
         World.Step(10);
@@ -130,25 +130,5 @@ public class LanguageChoiceTests : ContentTest
         World.Step(10);
         Assert.Equal(["en-US", "en-US"], stored);
         stored.Clear();
-    }
-
-    private sealed class Services : KivoIntegrationHandler
-    {
-        public List<string> Locales { get; } = [];
-
-        public override Kivo.Core.Localization.LocalizationManager LocalizationManager => throw new InvalidOperationException("No locales.");
-
-        public override void SetLocale(string culture) => Locales.Add(culture);
-
-        public void Configure() => RaiseInitializationComplete();
-    }
-
-    private sealed class Bridge : ZIBHub
-    {
-        public void Initialize() => IsZIBInitialized = true;
-
-        public override void CloseAudioRecorderDialog()
-        {
-        }
     }
 }
