@@ -52,6 +52,9 @@ public sealed partial class CanvasHandler
         var parameterCount = record.parameters?.Count ?? 0;
         OpenProject.SaveCanvas();
         UpdateCompositeBlockDefinition(record);
+
+        // Another kind or colour leaves no step to undo.
+        OpenProject.MarkChanged();
         CompositeBlockDefinitionsChanged |= record.parameters!.Count != parameterCount;
     }
 

@@ -52,7 +52,7 @@ public sealed class ProjectFolder(string folderPath, SaveStrategy saveStrategy) 
 
     protected override void WarnUnreadable(string path, Exception error) => Logger.Warn("Could not read file at " + path + ": " + error);
 
-    /// <summary>Only complains: whoever writes asks for the <see cref="SaveStrategy"/> first, save for comments and thumbnails.</summary>
+    /// <summary>Only complains: whoever writes asks for the <see cref="SaveStrategy"/> first.</summary>
     private void CheckWriteable()
     {
         if (SaveStrategy != SaveStrategy.NormalSave)
