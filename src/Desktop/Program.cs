@@ -48,6 +48,7 @@ static void Run(Options options)
     loop.Add(new WorldWindow(system, world, row[0]));
 
     App.Start(world);
+    ContentRoot.Start(world);
     var kit = new SimulatedKit(world);
     DeviceFirmwareManager.HandIn(FirmwareImage.Shipped);
     _ = new SimulatedServices(world, Folders.OfUser(name + " services").PersistentData, kit.Phone);

@@ -1,7 +1,6 @@
 using Cardboard;
 using Engine.Drawing;
 using Engine.Objects;
-using Engine.Ui;
 using Engine.Ui.Building;
 using Engine.Ui.Controls;
 using StandIns.Hubs;

@@ -3,7 +3,6 @@ using Pivra.Audio;
 using Pivra.Tests.Coding.Execution;
 using Pivra.Tests.Framework.Logging;
 using Programming;
-using Programming.Persistence;
 using Tests;
 
 namespace Pivra.Tests.Audio;

@@ -12,7 +12,7 @@ public sealed class AudioCollection
     private static readonly ILog Logger = LogManager.GetLogger<AudioCollection>();
 
     [JsonProperty, NoNullItems]
-    private List<AudioClipEntry> _audioEntries = [];
+    private readonly List<AudioClipEntry> _audioEntries = [];
 
     [JsonProperty("_defaultClip")]
     public EAudioClip DefaultClip { get; init; }

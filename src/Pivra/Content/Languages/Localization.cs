@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
-using Engine.Sound;
 using Kivo.Logger;
 using Pivra;
 

@@ -4,7 +4,6 @@ using Engine.Input;
 using Engine.Input.Events;
 using Engine.Objects;
 using Engine.Ui;
-using Modules.Common.Features;
 using Modules.Common.Input;
 using Modules.SnapSystem;
 using Programming;

@@ -1,5 +1,4 @@
 using KivoDeviceSDK;
-using Programming;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 

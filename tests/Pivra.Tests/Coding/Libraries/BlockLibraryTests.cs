@@ -1,7 +1,5 @@
 using Engine.Files;
-using Kivo.Logger;
 using Pivra.Tests.Coding.Model;
-using Pivra.Tests.Framework.Logging;
 using Programming;
 using Programming.ProgramValidation;
 

@@ -4,7 +4,6 @@ using Modules.Common.Observers;
 using Modules.SnapSystem;
 using Pivra.Ble.Permissions;
 using Pivra.Connection;
-using Programming.Persistence;
 
 namespace Programming;
 

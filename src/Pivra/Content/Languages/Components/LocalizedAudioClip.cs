@@ -1,5 +1,3 @@
-using Engine.Sound;
-
 namespace Tovmark.Localization;
 
 public sealed class LocalizedAudioClip : LocalizedListener

@@ -1,5 +1,3 @@
-using Engine.Sound;
-
 namespace Tovmark.Localization;
 
 /// <summary>Base of components that take the value of one key in every language. A key that is missing changes nothing.</summary>

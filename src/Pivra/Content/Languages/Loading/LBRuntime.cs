@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine.Sound;
 using Halix;
 using Newtonsoft.Json;
 using Pivra;

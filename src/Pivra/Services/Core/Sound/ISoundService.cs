@@ -1,5 +1,3 @@
-using Engine.Sound;
-
 namespace Kivo.Core.Sound;
 
 /// <summary>The two switches of the services' own sounds. The app's sounds have others.</summary>

@@ -1,5 +1,3 @@
-using Engine.Sound;
-
 namespace Kivo.Core.Sound;
 
 /// <summary>Puts the audio source beside it under one of the services' sound switches.</summary>

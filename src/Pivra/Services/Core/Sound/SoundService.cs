@@ -1,5 +1,3 @@
-using Engine.Sound;
-
 namespace Kivo.Core.Sound;
 
 /// <summary>Both switches are off until the user turns them on.</summary>
