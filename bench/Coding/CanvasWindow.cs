@@ -31,6 +31,7 @@ internal sealed class CanvasWindow : IDisposable
         ArchiveUtil.Register(World.Platform.NativeClasses);
         World.Scenes.LoadAdditive(ProgrammingScene.Name);
         CameraManager.Instance.ToggleCamera(true);
+        RenderManager.Instance!.ToggleCanvases(true);
         World.Step(2);
     }
 

@@ -20,6 +20,7 @@ internal sealed class RunningApp : IDisposable
         ArchiveUtil.Register(World.Platform.NativeClasses);
         prepare?.Invoke(World);
         World.Scenes.LoadAdditive(ProgrammingScene.Name);
+        RenderManager.Instance!.ToggleCanvases(true);
         managers = World.FindComponent<AppManagers>()!;
     }
 

@@ -10,6 +10,10 @@ internal static class CodingBlueprints
         {
             [ProgrammingScene.Name] = ProgrammingScene.Build,
         },
+        Templates =
+        {
+            [GlobalBackButtonViewFactory.TemplatePath] = GlobalBackButtonTemplate.Build,
+        },
         Assets =
         {
             ["Programming/Fonts/Roboto-Bold"] = Font.Named("Roboto-Bold"),

@@ -27,6 +27,8 @@ public static class ProgrammingScene
         BuildProgrammingCanvas(world, camera);
         BuildCompositePreview(world);
         BuildLongPressCanvas(world);
+        ToolbarTemplate.Build(world);
+        WidgetPanelTemplate.BuildCanvas(world);
         CommentEditTemplate.Build(world);
         world.CreateObject("AppManagers").AddComponent<AppManagers>();
     }

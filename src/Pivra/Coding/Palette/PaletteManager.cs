@@ -5,7 +5,7 @@ using Pivra;
 namespace Programming;
 
 /// <summary>The strip of blocks at the bottom of the screen, from which programs are made.</summary>
-public class PaletteManager : IManager
+public class PaletteManager : IManager, IBottomUI
 {
     private static readonly ClassWide<PaletteManager> Registered = new();
 
@@ -22,6 +22,12 @@ public class PaletteManager : IManager
 
     /// <summary>Where dropped blocks are thrown away.</summary>
     public virtual List<RectTransform> BlockDeletionArea => [];
+
+    public RectTransform? RectTransformToManipulate => null;
+
+    public bool Visible { get; set; } = true;
+
+    public bool Interactable { get; set; } = true;
 
     public IReadOnlyList<Type>? DependencyTypes { get; } = [typeof(PaletteHandler)];
 

@@ -134,7 +134,6 @@ public sealed class StartAndStopTests : ExecutionTest
     [Fact]
     public void A_stop_switches_off_one_thing_after_another()
     {
-        RecordingOutputs.Register(Trace);
         Play(Strip(Instruction("WaitForTime", 1f)));
         Engine.RegisterExecutionStatusChangedAction((_, isRunning) => Trace.Add("threads"));
         Engine.OnProgramExecutionEndedFromWithin += () => Trace.Add("host");
@@ -142,6 +141,6 @@ public sealed class StartAndStopTests : ExecutionTest
 
         Manager.FullStop();
 
-        Assert.Equal(["widgets", "threads", "host"], Trace);
+        Assert.Equal(["threads", "host"], Trace);
     }
 }

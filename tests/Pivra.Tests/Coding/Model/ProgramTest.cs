@@ -18,6 +18,7 @@ public abstract class ProgramTest : AppTest
 
         ArchiveUtil.Register(World.Platform.NativeClasses);
         World.Scenes.LoadAdditive(ProgrammingScene.Name);
+        RenderManager.Instance!.ToggleCanvases(true);
     }
 
     protected static IInstructionBlock Instruction(string typeName) => (IInstructionBlock)BlockModelFactory.CreateBlock(typeName);

@@ -1,18 +1,54 @@
+using System.Collections;
+using Modules.Common.Manager;
 using Pivra;
 
 namespace Programming;
 
-/// <summary>Switches the coding component's canvases on while a project is open.</summary>
-public abstract class RenderManager
+/// <summary>Switches the coding component's canvases on while a project is open: those on its layers that were there at its start.</summary>
+public sealed class RenderManager : Component, IManager
 {
+    /// <summary>These come and go by themselves.</summary>
+    private static readonly string[] CanvasesToIgnore = [UIBlockWidgetPanel.CanvasName, "DevelopmentSettingsCanvas", "BigLibCanvas"];
+
     private static readonly ClassWide<RenderManager?> Registered = new();
 
+    private IEnumerable<Canvas> zibCanvases = [];
+    private int togglesAskedFor;
+
     /// <summary>None until it has been initialised.</summary>
-    public static RenderManager? Instance
+    public static RenderManager? Instance => Registered.Value;
+
+    public IReadOnlyList<Type> DependencyTypes { get; } = [];
+
+    public void Initialize(IManagerBundle bundle)
     {
-        get => Registered.Value;
-        protected set => Registered.Value = value;
+        zibCanvases = World.FindComponents<Canvas>().Where(IsSwitchedHere);
+        ToggleCanvases(false);
+        Registered.Value = this;
     }
 
-    public abstract void ToggleCanvases(bool enable);
+    public void TearDown() => zibCanvases = [];
+
+    public void ToggleCanvases(bool enable) => StartRoutine(DelayedToggle(enable));
+
+    /// <summary>Switches on at once, but off only after this frame's end, at which the last thumbnail is taken. The latest wish counts.</summary>
+    public IEnumerator DelayedToggle(bool enable)
+    {
+        var toggle = ++togglesAskedFor;
+        if (!enable)
+        {
+            yield return Pause.EndOfFrame;
+            yield return null;
+        }
+
+        if (toggle != togglesAskedFor)
+            yield break;
+
+        foreach (var canvas in zibCanvases)
+            canvas.Enabled = enable;
+    }
+
+    private bool IsSwitchedHere(Canvas canvas) => canvas.IsAlive()
+        && World.Layers[canvas.Object.Layer].StartsWith(LayerManager.LayerPrefix, StringComparison.Ordinal)
+        && !CanvasesToIgnore.Contains(canvas.Object.Name);
 }

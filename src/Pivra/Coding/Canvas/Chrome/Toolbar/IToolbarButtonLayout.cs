@@ -1,6 +1,6 @@
 namespace Programming;
 
-/// <summary>Which tools the host wants in the toolbar.</summary>
+/// <summary>The buttons that a host wants on the toolbar.</summary>
 public interface IToolbarButtonLayout
 {
     bool ShowDuplicationButton { get; }

@@ -1,6 +1,6 @@
 namespace Programming;
 
-/// <summary>Which of the screen's own buttons the host wants.</summary>
+/// <summary>The buttons that a host wants on the programming screen.</summary>
 public interface IButtonLayout
 {
     bool ShowHardwareConnectButton { get; }

@@ -1,0 +1,49 @@
+using Cardboard;
+using Programming.Persistence;
+
+namespace Programming;
+
+/// <summary>A strip of board at the upper edge, between the middle and the corner that the host's buttons have. It starts empty.</summary>
+internal static class ToolbarTemplate
+{
+    private const float HostsCorner = 250;
+
+    public static void Build(World world)
+    {
+        var canvas = world.Canvas("ToolbarCanvas", CanvasOrder.Toolbar);
+        canvas.Object.Layer = LayerManager.RenderLayer;
+        canvas.With<ToggleCanvas>();
+        var panel = canvas.Place("TopPanel").AlongTop(height: 0, top: TopPanel.PixelOffset);
+        panel.With<TopPanel>(made => made.CanvasScaler = canvas.GetComponent<CanvasScaler>()!);
+
+        var bar = panel.Place("Toolbar").TopRight(right: HostsCorner).Row(Sizes.Gap, Border.Of(sides: Sizes.Gap, top: 11, bottom: 11 + Sizes.Cut)).Hug();
+        var board = bar.Board("Board").Stretch().OutOfLine().Inactive();
+        board.Tape(width: 64, height: 24).TopLeft(left: -26, top: 2).Turned(52);
+
+        var duplicate = Duplicate(bar).Inactive();
+        var pair = bar.Place("UndoRedo").Row(Sizes.Tight).Inactive();
+        pair.Tool("Undo", Sign.Undo).With<UndoRedoButton>();
+        pair.Tool("Redo", Sign.Redo).With<UndoRedoButton>(made => made.Mode = UndoRedoButton.UndoRedoMode.Redo);
+        var fit = bar.Tool("ZoomToFit", Sign.Fit).With<ZoomToFitButton>().Inactive();
+
+        panel.With<ToolbarButtonHandler>(made =>
+        {
+            (made.DuplicationButton, made.UndoRedoButtons, made.ZoomToFitButton) = (duplicate.Object, pair.Object, fit.Object);
+            made.ToolbarOrnamentsLeft = board.Object;
+        });
+        OnlyWithBlocks(bar);
+    }
+
+    private static DuplicationButton Duplicate(Component bar)
+    {
+        var button = bar.Tool("Duplicate", Sign.Copy);
+        var light = button.Face().Patch.Patch("Light", Color.White).Behind();
+        return button.With<DuplicationButton>(made => (made.Button, made.ButtonImage) = (button, light));
+    }
+
+    /// <summary>Tools for blocks would only be in the way of a play canvas that has the screen to itself.</summary>
+    private static void OnlyWithBlocks(RectTransform bar) => bar.Parent!.Following(() =>
+        bar.Object.SetActive(CanvasHandler.Instance?.CurrentOpenCanvasTypes is not [CanvasType.Play]));
+
+    private static Button Tool(this Component bar, string name, Sign sign) => bar.Key(name, sign, Color.White).With<ConsumableButton>();
+}
