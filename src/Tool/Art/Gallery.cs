@@ -19,6 +19,7 @@ internal static class Gallery
         .. In(Programming + "/Sprites/Values", CodePictures.All),
         .. In(Programming + "/Sprites/Kinds", KindPictures.All),
         .. In(Programming + "/Sprites/Sliders", SliderPictures.All),
+        .. In(Programming + "/Sprites/Palette", PalettePictures.All),
         .. In("kit/Signs", KitSigns.All),
         .. VariableSymbols.Files,
         .. IconLibrary.Files,

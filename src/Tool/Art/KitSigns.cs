@@ -20,7 +20,7 @@ internal static class KitSigns
 
     private static Figure Tray => Line("M13 56V76Q13 84 21 84H75Q83 84 83 76V56", 11);
 
-    private static Figure Draw(Sign sign) => sign switch
+    public static Figure Draw(Sign sign) => sign switch
     {
         Sign.Back => Line("M84 48H16M44 18L14 48L44 78", 16),
         Sign.Bin => Area("M25 39H71L67 86H29", 4) - Line("M40 46V76M56 46V76", 6.5f) | Line("M16 23H80M39 21V11H57V21", 9.5f),

@@ -3,6 +3,7 @@ using Engine.Input;
 using Modules.SnapSystem;
 using Pivra.Tests.Coding.Model;
 using Programming;
+using Programming.Palette;
 using Programming.Persistence;
 
 namespace Pivra.Tests.Coding;

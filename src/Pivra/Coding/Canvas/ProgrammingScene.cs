@@ -25,6 +25,7 @@ public static class ProgrammingScene
         camera.Object.AddComponent<CameraManager>();
 
         BuildProgrammingCanvas(world, camera);
+        PaletteTemplate.BuildCanvas(world, camera);
         BuildCompositePreview(world);
         BuildLongPressCanvas(world);
         ToolbarTemplate.Build(world);

@@ -1,124 +1,151 @@
 using System.Numerics;
+using Modules.Common.Features;
 using Modules.Common.Manager;
 using Pivra;
+using Programming.Palette;
+using Programming.Persistence;
 
 namespace Programming;
 
-/// <summary>The strip of blocks at the bottom of the screen, from which programs are made.</summary>
-public class PaletteManager : IManager, IBottomUI
+/// <summary>The way to the palette, the tray of blocks at the bottom of the screen, for all that isn't a part of it.</summary>
+public sealed partial class PaletteManager : IManager, IBottomUI
 {
     private static readonly ClassWide<PaletteManager> Registered = new();
 
+    private FeatureManager featureManager = null!;
+
+    /// <summary>Told the name of a new block as it comes out of the palette.</summary>
     public event Action<string>? OnBlockDraggedOntoCanvas;
 
-    public static PaletteManager Instance
-    {
-        get => Registered.Value;
-        protected set => Registered.Value = value;
-    }
+    public static PaletteManager Instance => Registered.Value;
 
-    /// <summary>The share of the screen's height that it covers.</summary>
-    public virtual float PaletteHeightPct => 0;
+    public IReadOnlyList<Type> DependencyTypes { get; } =
+    [
+        typeof(BlockPaletteViewFactory), typeof(BlockDefinitionManager), typeof(PaletteViewFactory), typeof(BlockCategoryColorLibrary),
+        typeof(FeatureManager), typeof(SpinnerFactory), typeof(PaletteHandler),
+    ];
 
-    /// <summary>Where dropped blocks are thrown away.</summary>
-    public virtual List<RectTransform> BlockDeletionArea => [];
+    public PaletteScrollView PaletteScrollView { get; private set; } = null!;
 
-    public RectTransform? RectTransformToManipulate => null;
-
-    public bool Visible { get; set; } = true;
-
-    public bool Interactable { get; set; } = true;
-
-    public IReadOnlyList<Type>? DependencyTypes { get; } = [typeof(PaletteHandler)];
+    public PaletteUIController PaletteUIController { get; private set; } = null!;
 
     public PaletteHandler PaletteHandler { get; private set; } = null!;
 
     public bool AllowDeletionOfCompositeBlockDefinitions { get; set; } = true;
 
+    public RectTransform? RectTransformToManipulate => PaletteScrollView.IsAlive() ? (RectTransform?)PaletteScrollView.Transform.Parent : null;
+
+    public bool Visible
+    {
+        set => RectTransformToManipulate?.Object.SetActive(value);
+    }
+
+    public bool Interactable
+    {
+        set => PaletteCanvas.Instance.Canvas.TakesHits = value;
+    }
+
+    /// <summary>The share of the screen's height that the strip of blocks covers.</summary>
+    public float PaletteHeightPct => PaletteScrollView.RectTransform.Height / PaletteCanvas.Instance.RectTransform.Height;
+
+    /// <summary>Where dropped blocks are thrown away.</summary>
+    public List<RectTransform> BlockDeletionArea => [PaletteScrollView.RectTransform, .. PaletteUIController.Rows, PaletteScrollView.DestroyRectTransform];
+
+    private static PaletteStateController State => PaletteStateController.Instance;
+
     public void Initialize(IManagerBundle bundle)
     {
-        Instance = this;
+        Registered.Value = this;
         PaletteHandler = bundle.GetManager<PaletteHandler>();
+        PaletteHandler.OnMarkingStateChanged += OnMarkingsUpdated;
+        PaletteHandler.OnRemoveAllMarkings += OnRemoveAllMarkings;
         PaletteHandler.SetPaletteManager(this);
+
+        bundle.GetManager<PaletteViewFactory>().CreatePaletteView(PaletteHandler, out var strip, out var tabBar);
+        (PaletteScrollView, PaletteUIController) = (strip, tabBar);
+
+        featureManager = bundle.GetManager<FeatureManager>();
+        featureManager.OnFeatureToggled += OnFeatureToggled;
     }
 
     public void TearDown()
     {
+        PaletteHandler.OnMarkingStateChanged -= OnMarkingsUpdated;
+        PaletteHandler.OnRemoveAllMarkings -= OnRemoveAllMarkings;
+        featureManager.OnFeatureToggled -= OnFeatureToggled;
     }
 
-    public virtual bool PointOverPalette(Vector2 screenPoint, Camera? camera) => false;
+    /// <param name="pPalette">None for the default palette.</param>
+    public void PaletteSetupOnProjectLoad(PalettePersistenceModel? pPalette, PaletteLevel paletteLevel) => State.SetPersistablePalette(pPalette, paletteLevel);
 
-    public virtual void PaletteSetupOnProjectLoad(PalettePersistenceModel? palette, PaletteLevel paletteLevel)
+    public void ResetPalette() => State.ForgetSelectedTab();
+
+    /// <param name="hideWidgets">Whether it also comes when widgets have its place.</param>
+    public void ShowPaletteFor(ICanvasContext context, bool hideWidgets)
     {
+        State.ShowPaletteFor(context);
+        if (BottomUIHandler.Instance is { } bottom && (hideWidgets || !bottom.IsInWidgetState()))
+            bottom.SetViewState(State.GetTabDefinitions().Count > 0 ? BottomViewState.Palette : BottomViewState.Hide, AnimationHelper.DefaultAnimationTime, null);
+
+        UpdateConditionalBlocks(context);
+        CheckAllBlockUsageCounts();
+        foreach (var (typeName, marked) in PaletteHandler.PaletteMarkingStates)
+            OnMarkingsUpdated(typeName, marked);
     }
 
-    public virtual void ResetPalette()
+    /// <summary>Hides the blocks that this canvas can't use as it is now.</summary>
+    public void UpdateConditionalBlocks(ICanvasContext context) => PaletteScrollView.UpdateConditionalBlocks(block => DisabledBlockPredicate(context, block));
+
+    public static bool DisabledBlockPredicate(ICanvasContext context, IBlockDefinition blockDef) => ContextRules.Forbid(context, blockDef);
+
+    /// <summary>Shows another palette, of all levels. One that can't be built throws, and changes nothing.</summary>
+    /// <inheritdoc cref="PaletteSetupOnProjectLoad"/>
+    public void LoadNewPaletteContent(PalettePersistenceModel? pPalette)
     {
+        State.LoadPaletteDefinition(pPalette, PaletteLevel.LevelNotSet);
+        ResetPalette();
+        if (CanvasHandler.Instance.CurrentProject?.CurrentCanvasModus is { } context)
+            ShowPaletteFor(context, hideWidgets: false);
     }
 
-    public virtual void ShowPaletteFor(ICanvasContext context, bool hideWidgets)
+    /// <summary>The open project keeps the level.</summary>
+    public void SetPaletteViewLevel(PaletteLevel newPaletteLevel)
     {
+        var level = PaletteUtil.ConvertPaletteLevelToInteger(newPaletteLevel);
+        CanvasHandler.Instance.CurrentProject?.Project.metaData?.paletteLevel = (int)level;
+        State.SetPaletteLevel(level);
+        State.Refresh();
+        State.UpdateActiveTab();
+        CheckAllBlockUsageCounts();
     }
 
-    public virtual void UpdateConditionalBlocks(ICanvasContext context)
-    {
-    }
-
-    public virtual void RemoveBlock(string typeName)
-    {
-    }
-
-    public virtual void OnBlockAddedToCanvas(IBlock block)
-    {
-    }
-
-    public virtual void OnBlockRemovedFromCanvas(IBlock block)
-    {
-    }
-
-    public virtual void ClearBlockCounts()
-    {
-    }
-
-    /// <summary>How many more may be placed, for each type of which there are only so many.</summary>
-    public virtual IReadOnlyDictionary<string, int> BlockRestrictionsLeft() => new Dictionary<string, int>();
-
-    public virtual bool IsBlockGreyedOut(string typeName) => false;
-
-    /// <summary>None when the open tab doesn't show that type.</summary>
-    public virtual BlockPaletteView? GetBlockPaletteViewFromType(string typeName) => null;
+    public bool PointOverPalette(Vector2 screenPoint, Camera? camera) =>
+        PaletteScrollView.ContainsPoint(screenPoint, camera) || PaletteUIController.IsPointerOverPalette(screenPoint, camera);
 
     public void BlockInstantiated(string blockID) => OnBlockDraggedOntoCanvas?.Invoke(blockID);
 
-    public virtual void LoadNewPaletteContent(PalettePersistenceModel? pPalette)
+    /// <inheritdoc cref="BlockPaletteViewFactory.CreateHelpBlockPaletteView"/>
+    public void CreateHelpBlockPaletteView(IBlockDefinition definition, Action<EngineObject> callback) =>
+        BlockPaletteViewFactory.Instance.CreateHelpBlockPaletteView(definition, callback);
+
+    /// <inheritdoc cref="Programming.PaletteScrollView.GetBlockPaletteViewFromType"/>
+    public BlockPaletteView? GetBlockPaletteViewFromType(string typeName) => PaletteScrollView.GetBlockPaletteViewFromType(typeName);
+
+    public void OnMarkingsUpdated(string blockTypeName, bool marked)
     {
+        PaletteUIController.UpdateMarking(blockTypeName, PaletteHandler);
+        PaletteScrollView.UpdateMarking(blockTypeName, marked);
     }
 
-    public virtual void SetPaletteViewLevel(PaletteLevel newPaletteLevel)
+    public void OnRemoveAllMarkings()
     {
+        PaletteUIController.RemoveAllMarkings();
+        PaletteScrollView.RemoveAllMarkings();
     }
 
-    public virtual void AdjustBlockCount(string typeName, int delta)
+    private static void OnFeatureToggled(FeatureManager.Feature feature, bool isEnabled)
     {
-    }
-
-    public virtual void AddBlockToTabDefinition(string tabName, string blockTypeName, bool atomicLevel)
-    {
-    }
-
-    public virtual void AddBlockToActiveTabDefinition(string blockTypeName, bool atomicLevel)
-    {
-    }
-
-    public virtual void RemoveBlockFromTabDefinition(string tabName, string blockTypeName, bool atomicLevel)
-    {
-    }
-
-    public virtual void RemoveBlockFromActiveTabDefinition(string blockTypeName, bool atomicLevel)
-    {
-    }
-
-    public virtual void CreateHelpBlockPaletteView(IBlockDefinition definition, Action<EngineObject> callback)
-    {
+        if (feature is FeatureManager.Feature.IgnoreModelBlockEditPaletteSetting or FeatureManager.Feature.LibraryBlockEditing)
+            State.UpdateActiveTab();
     }
 }

@@ -1,4 +1,5 @@
 using Modules.Common.Json;
+using Programming.Palette;
 using Programming.Persistence;
 
 namespace Programming;
@@ -17,6 +18,7 @@ public static class JsonParser
         parser.AddSerializationSetting(new PProgramValueConverter());
         parser.AddSerializationSetting(new ValueFlavourConverter());
         parser.AddSerializationSetting(new LiteralNumberConverter());
+        parser.AddSerializationSetting(new JsonDestinationConverter());
         return parser;
     }
 }

@@ -1,6 +1,7 @@
 using Kivo.Logger;
 using Modules.Common.Json;
 using Pivra;
+using Programming.Palette;
 using Programming.ProgramValidation;
 
 namespace Programming.Persistence;

@@ -107,16 +107,16 @@ public sealed class BlockDragTests : CanvasTest
     {
         var inPalette = CanvasHandler.Instance.CurrentCanvasTransform.AddChild<Image>("WaitForTime");
         inPalette.Object.Layer = LayerManager.RenderLayer;
-        inPalette.Transform.Position = new Vector3(4, -3, 0);
+        inPalette.Transform.Position = new Vector3(4, -1.5f, 0);
         inPalette.Object.AddComponent<EventTrigger>().Add(EventKinds.BeginDrag, data => BlockViewFactory.Instance.InitiateBlockDrag(
             ((PointerEventData)data).Position, Instruction("WaitForTime").Definition, (PointerEventData)data));
 
-        World.PressMouse(Pixel(4, -3));
-        World.MoveMouse(Pixel(3, -1));
+        World.PressMouse(Pixel(4, -1.5f));
+        World.MoveMouse(Pixel(3, 0));
         World.Step(20);
         var made = (IBlock)SnapBlockManager.Instance.GetAllSnapBlocks().Last();
         var area = made.ViewEngineObject!.GetComponent<RectTransform>()!;
-        Assert.Equal(new Vector3(3, -1, 0), area.PointToWorld(new Vector3(area.Rect.Center, 0)), Near);
+        Assert.Equal(new Vector3(3, 0, 0), area.PointToWorld(new Vector3(area.Rect.Center, 0)), Near);
 
         World.ReleaseMouse(Pixel(-1.4f, 1.8f));
         Assert.Equal([" > BlockDragInteraction", "BlockDragInteraction > "], changes);
@@ -140,11 +140,11 @@ public sealed class BlockDragTests : CanvasTest
 
     [Theory]
     [InlineData(640, 700, 0, 0)]
-    [InlineData(1180, 64, 0, 0)]
+    [InlineData(1180, 736, 0, 0)]
     [InlineData(1280, 400, 750, 0)]
     [InlineData(1232, 400, 375, 0)]
-    [InlineData(640, 0, 0, -750)]
-    [InlineData(640, -90, 0, -750)]
+    [InlineData(640, 800, 0, 750)]
+    [InlineData(640, 890, 0, 750)]
     [InlineData(0, 800, -636, 397.5)]
     public void Held_at_the_edge_a_block_moves_the_canvas_on(float x, float y, float speedX, float speedY)
     {
@@ -168,7 +168,6 @@ public sealed class BlockDragTests : CanvasTest
     [Fact]
     public void Over_the_palette_the_canvas_rests()
     {
-        _ = new Palette();
         World.PressMouse(Middle);
         World.MoveMouse(new Vector2(640, 10));
         World.Step(5);
@@ -180,11 +179,4 @@ public sealed class BlockDragTests : CanvasTest
         ProjectDeserializer.InstanceForVisibleCanvas.CreateAndPlaceStrip(first, position, CanvasHandler.Instance.CurrentProgrammingCanvasView);
 
     private static bool Near(Vector3 one, Vector3 other) => Vector3.Distance(one, other) < 1e-3;
-
-    private sealed class Palette : PaletteManager
-    {
-        public Palette() => Instance = this;
-
-        public override float PaletteHeightPct => 0.2f;
-    }
 }

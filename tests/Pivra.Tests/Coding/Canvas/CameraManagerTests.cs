@@ -102,12 +102,13 @@ public sealed class CameraManagerTests : CanvasTest
         Assert.True(Camera.IsAnimating);
         World.StepSeconds(0.75);
 
-        Assert.Equal(new Vector3(26, 1.5f, 0), Camera.CurrentPosition, (a, b) => Vector3.Distance(a, b) < 1e-3);
+        var paletteShare = Programming.PaletteManager.Instance.PaletteHeightPct;
+        Assert.Equal(new Vector3(26, 1.5f - (paletteShare * Camera.CurrentZoom), 0), Camera.CurrentPosition, (a, b) => Vector3.Distance(a, b) < 1e-3);
         Assert.Equal(13 / 0.8f / 1.6f / 2, Camera.CurrentZoom, 1e-3);
 
         Camera.ZoomToFit((RectTransform)AddBlock(40, 5).View!.ContentView!.RectTransform);
         World.StepSeconds(0.75);
-        Assert.Equal((4, 40, 5), (Camera.CurrentZoom, Camera.CurrentPosition.X, Camera.CurrentPosition.Y));
+        Assert.Equal((4, 40, 5 - (paletteShare * 4)), (Camera.CurrentZoom, Camera.CurrentPosition.X, Camera.CurrentPosition.Y));
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed class CanvasViewTests : CanvasTest
     {
         var panel = World.CreateObject("Panel").AddComponent<Engine.Ui.Canvas>().Transform.AddChild<Image>("Button");
         World.Step();
-        Assert.Equal((false, true), (IsOverCanvas(Middle), IsOverCanvas(new Vector2(10, 10))));
+        Assert.Equal((false, true), (IsOverCanvas(Middle), IsOverCanvas(new Vector2(10, 790))));
 
         World.Destroy(panel);
         World.Step();

@@ -171,7 +171,7 @@ public sealed class UndoTests : ProjectTest
                 Handler.AddCommentBox();
                 break;
             case "new block" or "new block thrown away":
-                TakeFromPalette(block.Definition, new Vector2(640, 400) + way, throwsAway: edit != "new block");
+                TakeFromPalette(block.Definition, new Vector2(640, 500) + way, throwsAway: edit != "new block");
                 break;
         }
 
@@ -187,7 +187,7 @@ public sealed class UndoTests : ProjectTest
         if (throwsAway)
             SnapSystemConfiguration.DropZones = [new DeletionDropZone([World.FindComponent<BackgroundHandler>()!.BackgroundImage.RectTransform])];
 
-        InteractionLifespan.SetInteraction(new PaletteScrollView.PaletteViewInteraction());
+        InteractionLifespan.SetInteraction(new PaletteScrollView.PaletteViewInteraction(new PointerEventData(null), selected: null));
         InteractionLifespan.SetInteraction(new PaletteScrollView.PaletteViewInstantiation());
         BlockViewFactory.Instance.InitiateBlockDrag(pixel, definition, pointer);
         EventKinds.EndDrag.Send(pointer.Dragged!, pointer);

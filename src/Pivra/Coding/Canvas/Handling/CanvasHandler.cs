@@ -1,6 +1,7 @@
 using System.Numerics;
 using Modules.Common.Manager;
 using Pivra;
+using Programming.Palette;
 using Programming.Persistence;
 
 namespace Programming;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Programming.Palette;
 using Programming.Persistence;
 
 namespace Programming;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Programming;
 
 /// <summary>A scroll view that the wheel pushes, so that it glides on.</summary>
-public sealed class SmoothScrollRect : ScrollView
+public class SmoothScrollRect : ScrollView
 {
     private const float SpeedByNotch = 200;
 

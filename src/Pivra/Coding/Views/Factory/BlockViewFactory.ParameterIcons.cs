@@ -14,6 +14,10 @@ public sealed partial class BlockViewFactory
         _ => true,
     };
 
+    /// <summary>Whether any of them has a picture, for which the block's own icon has to make room.</summary>
+    internal static bool HasParameterSigns(IBlockDefinition definition) =>
+        ShowsParameterIcons(definition) && definition.ParameterDefinitions.Exists(parameter => ParameterIcons.IconForParameter(parameter) is not null);
+
     /// <summary>One for each parameter; none for a single one whose meaning the block's own icon tells.</summary>
     public static ParameterBlockView[]? CreateParameterIcons(IBlockDefinition blockDefinition, Transform blockViewTransform) =>
         ShowsParameterIcons(blockDefinition)
@@ -50,6 +54,7 @@ public sealed partial class BlockViewFactory
     private static ParameterBlockView CreateParameterIcon(IParameterDefinition parameter, Transform blockViewTransform)
     {
         var view = Instance.World.Instantiate(Instance.ParameterPrefab, blockViewTransform).GetComponent<ParameterBlockView>()!;
+        LayerManager.SetLayer(view.Transform, blockViewTransform.Object.Layer);
         view.Icon.Sprite = ParameterIcons.IconForParameter(parameter);
         view.Icon.Enabled = view.Icon.Sprite is not null;
         return view;

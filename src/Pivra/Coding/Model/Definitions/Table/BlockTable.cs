@@ -18,7 +18,7 @@ public static class BlockTable
     {
         var parameters = resources.Load<TextResource>(ParametersFile) is { } shared ? Read<Dictionary<string, ParameterRow>>(shared) : [];
         var definitions = new List<SerializableBlockDefinition>();
-        foreach (var file in resources.LoadAll<TextResource>(Folder).OrderBy(CategoryOf))
+        foreach (var file in resources.LoadAll<TextResource>(Folder).OrderBy(file => CategoryOf(file) == Category.Undefined).ThenBy(CategoryOf))
         {
             foreach (var row in Read<List<BlockRow>>(file))
                 definitions.Add(row.CreateDefinition(CategoryOf(file), order: definitions.Count + 1, parameters));

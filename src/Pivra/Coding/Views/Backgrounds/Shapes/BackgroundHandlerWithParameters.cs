@@ -80,7 +80,7 @@ public abstract class BackgroundHandlerWithParameters : BlockViewBackgroundHandl
     /// <summary>In the palette blocks are smaller, and don't grow.</summary>
     public virtual void SetPaletteSize()
     {
-        if (Object.GetComponentInParent<BlockPaletteView>() is not { } view)
+        if (Object.GetComponentInParent<BlockPaletteView>() is not { Definition: { } definition })
             return;
 
         var iconSizes = new List<SnapPointDimension>();
@@ -99,8 +99,8 @@ public abstract class BackgroundHandlerWithParameters : BlockViewBackgroundHandl
             }
         }
 
-        var icons = BlockViewFactory.CreateParameterIcons(view.Definition, Transform.Parent!);
-        BlockViewFactory.UpdateParameterIcons(icons, iconSizes, view.Definition, palette: true);
+        var icons = BlockViewFactory.CreateParameterIcons(definition, Transform.Parent!);
+        BlockViewFactory.UpdateParameterIcons(icons, iconSizes, definition, palette: true);
     }
 
     protected override void OnFirstUpdate()

@@ -1,0 +1,58 @@
+using Cardboard;
+using Desktop.Samples;
+using Engine.Input;
+using Engine.Objects;
+using Engine.Ui;
+using Engine.Ui.Building;
+using Programming;
+using Programming.Palette;
+
+namespace Tool.Screens;
+
+internal static class PaletteScreens
+{
+    private static readonly string[] Tabs = ["flowcontrol", "hardware", "sound", "sensor", "math", "variable", "advsensor", "advhardware", "UserSounds", "ModelBlock"];
+
+    public static IEnumerable<ListedScreen> All =>
+    [
+        .. Tabs.Select(tab => new ListedScreen("palette-" + tab.ToLowerInvariant(), stage => Open(stage).Tap("Tabs/" + tab))),
+        new("palette-scrolled", ShowScrolled),
+        new("palette-lesson", ShowLesson),
+    ];
+
+    private static World Open(Stage stage)
+    {
+        _ = stage.Hub;
+        SampleScreen.Open(stage.World);
+        stage.World.StepUntil(() => PaletteStateController.Instance?.SelectedTabDefinition is not null);
+        stage.World.StepSeconds(1);
+        return stage.World;
+    }
+
+    private static void ShowScrolled(Stage stage)
+    {
+        Open(stage);
+        PaletteManager.Instance.PaletteScrollView.HorizontalNormalizedPosition = 1;
+    }
+
+    /// <summary>A few blocks without tabs, of which one is used up and one is pointed out.</summary>
+    private static void ShowLesson(Stage stage)
+    {
+        var world = Open(stage);
+        PaletteManager.Instance.LoadNewPaletteContent(new PalettePersistenceModel
+        {
+            Atomic = new PaletteContent
+            {
+                TabDefinitions = [new TabDefinition("Tab0", "FlowControl", false, false)],
+                Contents = new FilterListTabRule([new Filter("TypeName", "^(Start|CountLoop|WaitForTime|DrivebaseBothSpeedSteeringDuration|PlaySound)$", new ConstantTabRule("Tab0"))]),
+            },
+            BlockConsumables = [new BlockConsumable { Name = "Start", Count = 1 }],
+        });
+
+        var handler = PaletteManager.Instance.PaletteHandler;
+        handler.SetMarkingFactories(Star, Star);
+        handler.UpdateMarkingState("PlaySound", marked: true);
+
+        RectTransform Star(string name) => world.CreateObject(name).Picture("Signs/Star", width: 56).Tinted(Paints.Yellow).TopRight().HeldAt(x: 0.7f, y: 0.7f).RectTransform;
+    }
+}
