@@ -8,8 +8,8 @@ internal sealed class Options
     private static readonly Option[] Table =
     [
         new("--no-hub-window", "Leaves out the window of the simulated hub.", options => options.HasHubWindow = false),
-        new("--dev", "Starts for developers: their features, a frame counter, the log under left Ctrl and L.", options => options.IsForDevelopers = true),
-        new("--workbench", "Shows the engine's pictures and controls.", options => options.ShowsWorkbench = true),
+        new("--dev", "Starts for developers: their panel, a frame counter, the log under left Ctrl and L.", options => options.IsForDevelopers = true),
+        new("--workbench", "Shows the engine's pictures and controls; with --dev, the app framework.", options => options.ShowsWorkbench = true),
         new("--data", "FOLDER", "Keeps the app's data there, so that a second window is a second device.", (options, folder) => options.DataFolder = folder),
         new("--help", "Tells these options.", options => options.AsksForHelp = true),
     ];

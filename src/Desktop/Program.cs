@@ -63,7 +63,7 @@ static void Run(Options options)
 
 static void OpenFirstScreen(World world, Options options)
 {
-    if (options.IsForDevelopers)
+    if (options is { ShowsWorkbench: true, IsForDevelopers: true })
     {
         FrameworkScene.Open(world);
     }

@@ -1,3 +1,4 @@
+using Halix;
 using Kivo;
 using Pivra.Audio;
 using Pivra.Framework;
@@ -27,6 +28,7 @@ public static class AppResources
     [
         FrameworkBlueprints.List(),
         CodingBlueprints.List(),
+        HostBlueprints.List(),
         AudioBlueprints.List(),
         ServicesBlueprints.List(),
     ];

@@ -25,7 +25,7 @@ internal sealed class DesktopWorld : IDisposable
         Hub.Plug(Socket.C, IoType.VisionSensor);
         _ = new BlePlugin(World, new Phone()) { Peripherals = { Hub } };
         open(World);
-        World.Step(2);
+        World.StepSeconds(1);
     }
 
     public World World { get; } = World.CreateStepped(new WorldSetup { Resources = AppResources.Load() });

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Desktop.Samples;
+using Engine.Files;
 using Engine.Input;
 using Modules.SnapSystem;
 using Programming;
@@ -40,20 +41,24 @@ public sealed class SampleScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_drag_is_one_interaction_that_may_end_in_the_bin()
+    public void A_change_stays_in_the_users_copy()
     {
-        var interactions = new List<string?>();
-        InteractionLifespan.RegisterOnLifespanChanged((_, next) => interactions.Add(next?.GetType().Name));
-        var blocks = Blocks.Count;
+        var shipped = Path.Combine(Folders.Shipped("samples"), "SweetSorter", "program.json");
+        var before = (File.ReadAllText(shipped), StripCount + 1);
 
-        app.Drag(Motor, new Vector2(1210, 740));
+        app.Drag(Motor, new Vector2(1000, 540));
+        Assert.Equal(before.Item2, StripCount);
+        Press("Next");
+        app.World.StepSeconds(0.5);
+        Press("Previous");
+        app.World.StepSeconds(1);
 
-        Assert.Equal([nameof(BlockDragInteraction), null], interactions);
-        Assert.Equal(blocks - 1, Blocks.Count);
-
-        UndoRedoListener.Instance.Undo();
-        Assert.Equal(blocks, Blocks.Count);
+        Assert.Equal(before, (File.ReadAllText(shipped), StripCount));
+        app.Drag(new Vector2(1000, 540), Motor);
+        Assert.Equal(before.Item2 - 1, StripCount);
     }
+
+    private static int StripCount => CanvasHandler.Instance.CurrentProgrammingCanvasView.GetSequences().Count();
 
     private static List<IBlock> Blocks => [.. SnapSystemFacade.RealSnapBlockWorld.GetAllSnapBlocks().OfType<IBlock>()];
 

@@ -1,22 +1,42 @@
 using Engine.Objects;
-using KivoDeviceSDK;
+using Engine.Resources;
+using Halix;
 using Programming;
-using StandIns.Archives;
 using StandIns;
+using StandIns.Archives;
 using StandIns.Ble;
 
 namespace Pivra.Tests;
 
+/// <summary>Starts the coding component in a world with the app's resources, and waits for it.</summary>
 internal static class FacadeStart
 {
-    /// <summary>Starts the coding component as a host would, in a world with the app's resources, and waits for it.</summary>
+    /// <summary>For a host that sets nothing.</summary>
     public static ZIBInterface StartFacade(this World world)
     {
-        ArchiveUtil.Register(world.Platform.NativeClasses);
-        if (KivoDeviceManager.Instance is null)
-            _ = new BlePlugin(world, new Phone());
+        world.AddNativeParts();
         ZIBFactory.CreateZIB(new DefaultPersistence(), null, null);
         Assert.True(world.StepUntil(() => ZIBInterface.Instance!.Initialized));
         return ZIBInterface.Instance!;
+    }
+
+    /// <summary>As the app does.</summary>
+    public static ZIBHub StartBridge(this World world)
+    {
+        world.AddNativeParts();
+        var bridge = ZIBHub.Instance ?? world.AddBridge();
+        bridge.InitZIB();
+        Assert.True(world.StepUntil(() => bridge.IsZIBInitialized));
+        return bridge;
+    }
+
+    /// <summary>One that hasn't started yet.</summary>
+    public static ZIBHub AddBridge(this World world) => world.Instantiate(world.Resources.Load<Template>(HostBlueprints.ZIBHubPath)!).GetComponent<ZIBHub>()!;
+
+    public static void AddNativeParts(this World world)
+    {
+        ArchiveUtil.Register(world.Platform.NativeClasses);
+        if (world.Platform.NativeClasses.Find(BlePlugin.ClassName) is null)
+            _ = new BlePlugin(world, new Phone());
     }
 }

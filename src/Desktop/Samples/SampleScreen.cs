@@ -1,36 +1,55 @@
+using System.Numerics;
 using Cardboard;
 using Desktop.Workbench;
 using Engine.Cameras;
 using Engine.Objects;
+using Halix;
+using Kivo.Logger;
 using KivoDeviceSDK;
 using Programming;
 using StandIns.Archives;
 
 namespace Desktop.Samples;
 
-/// <summary>The program's first screen: a sample project on the canvas, and what it takes to play with it.</summary>
+/// <summary>The program's first screen: a small host of the coding component, with sample projects to change and play.</summary>
 public static class SampleScreen
 {
+    private static readonly ILog Logger = LogManager.GetLogger(typeof(SampleScreen));
+
     public static void Open(World world)
     {
-        StartCodingComponent(world);
-        world.CreateObject("Hub").AddComponent<HubConnection>(hub => hub.Switch());
-
-        // Before the canvas's own camera, so that blocks can be dropped on what lies there.
-        var panel = world.Canvas("Panel", CanvasOrder.Toolbar).SeenBy(CameraManager.Instance.ProgrammingCamera, LayerManager.RenderLayer).Transform;
-        new SampleShelf().Build(panel);
-        RunButtons.Build(panel);
-        Bin.Build(panel);
+        ArchiveUtil.Register(world.Platform.NativeClasses);
+        world.CreateObject("Table").AddComponent<Camera>(made => (made.Order, made.Layers) = (-1, 0)).ClearColor = Paints.Table;
+        ZIBFactory.CreateZIB(new DefaultPersistence(), facade => Host(world, facade), (type, text) => Logger.Warn($"{type}: {text}"));
     }
 
-    private static void StartCodingComponent(World world)
+    private static void Host(World world, IZIBInterface facade)
     {
-        ArchiveUtil.Register(world.Platform.NativeClasses);
-        KivoDeviceManager.Initialize();
-        world.CreateObject("Table").AddComponent<Camera>(made => (made.Order, made.Layers) = (-1, 0)).ClearColor = Paints.Table;
-        world.Scenes.LoadAdditive(ProgrammingScene.Name);
+        var tools = new ToolbarLayout();
+        tools.SetDuplicateButton(true);
+        tools.SetUndoRedoButtons(true);
+        tools.SetZoomToFitButton(true);
+        facade.SetToolbarButtonLayout(tools);
+        facade.ViewCustomization.SetCompositeBlockTypeEditingActive(true);
+        facade.DefaultBlockExecutionHighlighting = true;
+        facade.ThumbnailDimensions = new Vector2(256, 192);
+        facade.ToggleVisibility(true);
+        ConnectAnyHub(world, facade.DeviceConnection);
 
-        CameraManager.Instance.ToggleCamera(true);
-        ExecutionEngine.ExecutionHighlightingEnabled = true;
+        var panel = world.Canvas("Panel", CanvasOrder.Panels).Transform;
+        var shelf = new SampleShelf(facade, panel);
+        RunButtons.Build(panel, shelf);
+        shelf.OpenFirst();
+    }
+
+    private static void ConnectAnyHub(World world, IDeviceConnection connection)
+    {
+        connection.AllowedDeviceTypes = [AbstractKivoDevice.DeviceType.Hub64];
+        connection.DeviceManager.OnDeviceStateUpdated += (hub, _, state) =>
+        {
+            if (state == DeviceState.Connecting)
+                connection.DeviceAddressLookup.TryGetAddressForKivoDevice(hub);
+        };
+        world.CreateObject("Hub").AddComponent<HubConnection>(hub => hub.Switch());
     }
 }

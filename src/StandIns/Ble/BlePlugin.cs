@@ -11,7 +11,7 @@ namespace StandIns.Ble;
 /// </summary>
 public sealed class BlePlugin
 {
-    private const string ClassName = "com.pivra.ble.BlePlugin";
+    public const string ClassName = "com.pivra.ble.BlePlugin";
     private const string Receiver = "NativeBleMessageReceiver";
     private const string ReceiverMethod = "OnMessageReceived";
 

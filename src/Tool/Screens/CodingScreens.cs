@@ -15,6 +15,7 @@ internal static class CodingScreens
     {
         _ = stage.Hub;
         SampleScreen.Open(stage.World);
+        stage.World.StepUntil(() => ZIBInterface.ActiveProjectHandle is not null);
     }
 
     private static void ShowCommentDialog(Stage stage)

@@ -1,5 +1,8 @@
+using Desktop.Samples;
 using Desktop.Workbench;
 using Engine.Input;
+using Programming.Internal;
+using StandIns.Hubs.Updates;
 
 namespace Tool.Screens;
 
@@ -9,6 +12,7 @@ internal static class DeveloperScreens
     [
         new("developers-workbench", stage => WorkbenchScene.Build(stage.World)),
         new("developers-framework", ShowFramework),
+        new("developers-settings", ShowSettings),
         new("developers-log", ShowLog),
     ];
 
@@ -17,6 +21,16 @@ internal static class DeveloperScreens
         _ = stage.Hub;
         stage.World.Platform = stage.World.Platform with { IsDebugBuild = true };
         FrameworkScene.Open(stage.World);
+    }
+
+    private static void ShowSettings(Stage stage)
+    {
+        _ = stage.Hub;
+        stage.World.Platform = stage.World.Platform with { IsDebugBuild = true };
+        SampleScreen.Open(stage.World);
+        DeviceFirmwareManager.HandIn(FirmwareImage.Shipped);
+        stage.World.StepSeconds(6);
+        stage.World.Tap("Developers");
     }
 
     private static void ShowLog(Stage stage)

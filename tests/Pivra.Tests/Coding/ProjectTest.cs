@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Input;
+using Engine.Objects;
 using Modules.SnapSystem;
 using Pivra.Tests.Coding.Model;
 using Programming;
@@ -13,8 +14,9 @@ public abstract class ProjectTest : ProgramTest
 {
     private int foldersMade;
 
-    protected ProjectTest()
-        : base(withFacade: true)
+    /// <param name="start">Starts the coding component, if that takes more than a host that sets nothing.</param>
+    protected ProjectTest(Action<World>? start = null)
+        : base(start ?? (world => world.StartFacade()))
     {
         ZIBInterface.OnZIBMessage += (type, text) => Messages.Add((type, text));
         ZIBInterface.Instance!.ThumbnailDimensions = new Vector2(256, 192);

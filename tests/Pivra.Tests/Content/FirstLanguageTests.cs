@@ -13,7 +13,7 @@ public class FirstLanguageTests : ServicesTest
         World.Platform = World.Platform with { SystemLanguage = CultureInfo.GetCultureInfo("de-DE") };
         Start();
         World.CreateObject("Services").AddComponent<FakeServices>().Configure();
-        World.CreateObject("Bridge").AddComponent<StartingBridge>().Initialize();
+        World.StartBridge();
 
         ContentRoot.Start(World);
         World.Step(40);

@@ -14,7 +14,6 @@ namespace Pivra.Tests.Content;
 public class LanguageChoiceTests : ContentTest
 {
     private readonly FakeServices services;
-    private readonly StartingBridge bridge;
     private readonly List<string> stored = [];
 
     public LanguageChoiceTests()
@@ -26,7 +25,8 @@ public class LanguageChoiceTests : ContentTest
             SafeFile.Write($"{Streaming}/BlockHelp/{culture}.json", $$$"""{"AllBlocks": {"blocks": [{"ID": "Start", "Name": "{{{culture}}}", "Description": "a <strong>b</strong>"}]}}""");
 
         services = World.CreateObject("Services").AddComponent<FakeServices>();
-        bridge = World.CreateObject("Bridge").AddComponent<StartingBridge>();
+        Directory.CreateSymbolicLink(Streaming + "/ZIB", Folders.Shipped("streaming/ZIB"));
+        World.AddBridge();
         Start();
         LocalizationManager.AddOnLanguageUpdatedListener(stored.Add);
     }
@@ -42,17 +42,15 @@ public class LanguageChoiceTests : ContentTest
     [InlineData("no such culture!", English, "en-US", "en-US")]
     public void TheStoredCultureDecidesWhatIsReadAndHeard(string culture, ELanguage read, string heard, string help)
     {
-        Directory.CreateSymbolicLink(Streaming + "/ZIB", Folders.Shipped("streaming/ZIB"));
-        var codingComponent = World.StartFacade();
         Prefs.SetLanguageCulture(culture);
         services.Configure();
         World.Step(10);
         Assert.Equal(English, Library.CurrentLanguage);
 
-        bridge.Initialize();
+        World.StartBridge();
         World.Step(10);
 
-        Assert.Equal((read, heard, help), (Library.CurrentLanguage, codingComponent.CurrentCultureInfo.Name, Manager.BlockHelpFormatter.GetHeadline("Start")));
+        Assert.Equal((read, heard, help), (Library.CurrentLanguage, ZIBHub.ZIBInterface!.CurrentCultureInfo.Name, Manager.BlockHelpFormatter.GetHeadline("Start")));
         Assert.Equal(("a <color=#06acee>b</color>", ""), (Manager.BlockHelpFormatter.GetDescription("Start"), Manager.BlockHelpFormatter.GetDescription("start")));
     }
 
@@ -125,7 +123,7 @@ public class LanguageChoiceTests : ContentTest
     /// <summary>Nothing is stored and the services can't name a locale, so the fallback holds.</summary>
     private void StartInEnglish()
     {
-        bridge.Initialize();
+        World.StartBridge();
         services.Configure();
         World.Step(10);
         Assert.Equal(["en-US", "en-US"], stored);

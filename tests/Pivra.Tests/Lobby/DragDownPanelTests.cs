@@ -75,8 +75,7 @@ public sealed class DragDownPanelTests : ShellTest
     [Fact]
     public void A_drag_locks_the_code_canvas_only_for_itself()
     {
-        World.CreateObject("Bridge").AddComponent<FakeBridge>();
-        World.StartFacade();
+        World.StartBridge();
 
         World.PressMouse(Middle);
         World.MoveMouse(Middle - new Vector2(0, 50));

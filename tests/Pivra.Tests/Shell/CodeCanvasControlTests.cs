@@ -5,39 +5,31 @@ using Engine.Input.Events;
 using Engine.Ui;
 using Halix;
 using KivoDeviceSDK;
-using Pivra.Tests.Device;
+using Pivra.Tests.Host;
+using Programming;
 using StandIns.Hubs;
 
 namespace Pivra.Tests.Shell;
 
-public sealed class CodeCanvasControlTests : HubTest
+public sealed class CodeCanvasControlTests : BridgeTest
 {
-    private readonly FakeBridge bridge;
-
-    public CodeCanvasControlTests()
-    {
-        bridge = World.CreateObject("Bridge").AddComponent<FakeBridge>();
-        ZIBHub.DeviceConnectionController.DeviceManager = KivoDeviceManager.Instance;
-    }
-
     [Fact]
     public void A_control_works_while_some_hub_is_ready_whatever_other_hubs_do_but_not_during_a_calibration()
     {
         var control = AddControl();
-        var ours = Find<KivoDevice>();
         Assert.False(control.isInteractableState);
 
-        Connect(ours);
+        ConnectHub();
         Plugin.Peripherals.Add(new SimulatedHub(HubModel.Hub64, "02:00:00:00:00:02"));
         Assert.True(World.StepUntil(() => KivoDeviceManager.Instance!.Devices.Length == 2));
         Assert.Same(control.OnSprite, control.VisualApperance.Sprite);
 
-        ZIBHub.ExecutionEngineEventHandler.onCalibrationCallBack!(true);
+        ZIBHub.ExecutionEngineEventHandler.ExecutionCallback(ExecutionType.Calibration, true);
         Assert.False(control.isInteractableState);
-        ZIBHub.ExecutionEngineEventHandler.onCalibrationCallBack!(false);
+        ZIBHub.ExecutionEngineEventHandler.ExecutionCallback(ExecutionType.Calibration, false);
         Assert.True(control.isInteractableState);
 
-        Disconnect(ours);
+        DisconnectHub();
         Assert.False(control.isInteractableState);
     }
 
@@ -46,12 +38,11 @@ public sealed class CodeCanvasControlTests : HubTest
     {
         var control = AddControl();
         Prefs.SetOfflineMode(true);
-        bridge.Open(new ActivityData());
+        Enter(ProgramOf("Start"));
         Assert.True(control.isInteractableState);
 
-        var hub = Find<KivoDevice>();
-        Connect(hub);
-        Disconnect(hub);
+        ConnectHub();
+        DisconnectHub();
         Assert.True(control.isInteractableState);
     }
 
@@ -59,11 +50,11 @@ public sealed class CodeCanvasControlTests : HubTest
     public void The_back_button_waves_when_the_screen_was_left_alone_after_a_run_until_it_is_touched()
     {
         var wave = AddBackButton().IndicatorModifiers[0];
-        bridge.Open(new ActivityData { BackButtonIndicator = true, BackbuttonIndicatorDelay = 2 });
+        Enter(ProgramOf("Start"), new ActivityData { BackButtonIndicator = true, BackbuttonIndicatorDelay = 2 });
         World.StepSeconds(3);
-        ZIBHub.ExecutionEngineEventHandler.onCodeExecutionCallBack!(true);
+        ZIBHub.ExecutionEngineEventHandler.ExecutionCallback(ExecutionType.Program, true);
         World.StepSeconds(3);
-        ZIBHub.ExecutionEngineEventHandler.onCodeExecutionCallBack!(false);
+        ZIBHub.ExecutionEngineEventHandler.ExecutionCallback(ExecutionType.Program, false);
 
         World.StepSeconds(1.9);
         Assert.False(wave.IsAnimating);
@@ -82,7 +73,7 @@ public sealed class CodeCanvasControlTests : HubTest
         var flow = World.CreateObject("Flow").AddComponent<FakeFlow>();
         var back = AddBackButton();
 
-        ZIBHub.CanvasInteractionEventHandler.onCanvasChanged!("block");
+        ZIBInterface.Instance!.CanvasChangedState("block");
         World.Step(2);
         Assert.Equal((false, true), (back.IsVisible, back.Object.ActiveSelf));
 

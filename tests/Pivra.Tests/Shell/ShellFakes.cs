@@ -2,19 +2,6 @@ using Halix;
 
 namespace Pivra.Tests.Shell;
 
-internal sealed class FakeBridge : ZIBHub
-{
-    public void Open(ActivityData activity)
-    {
-        CurrentActivityData = activity;
-        onCodeViewReady?.Invoke();
-    }
-
-    public override void CloseAudioRecorderDialog()
-    {
-    }
-}
-
 /// <summary>Begins a change, and never ends it.</summary>
 internal sealed class FakeSceneChanger : SceneChanger
 {

@@ -93,6 +93,9 @@ public sealed class ActivityData : AbstractProgram
     public List<ActivityImageData> GetImageResources(string key) =>
         [.. ImageRessources.Where(picture => picture.Key.Contains(key, StringComparison.Ordinal)).Select(picture => picture.ImageData)];
 
+    /// <summary>The folder of the program that comes with it.</summary>
+    public SorelProjectFolder GetProjectFolder() => new(Utilities.PathUtility.DefaultActivityZIBFolderPath(this), isReadOnly: false);
+
     public bool HasTutorial() => Tutorial is { Actions.Length: > 0 } && (DataStorage.Config?.EnableTutorials ?? true);
 
     public bool HasBuildingInstructions() => BuildingInstructionSteps is { Length: > 0 };

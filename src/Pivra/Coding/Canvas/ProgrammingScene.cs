@@ -31,6 +31,7 @@ public static class ProgrammingScene
         ToolbarTemplate.Build(world);
         WidgetPanelTemplate.BuildCanvas(world);
         CommentEditTemplate.Build(world);
+        DevelopmentSettingsTemplate.Build(world);
         world.CreateObject("AppManagers").AddComponent<AppManagers>();
     }
 

@@ -45,6 +45,7 @@ public sealed partial class ZIBInterface
 
     private void OnDeviceStateUpdated(IKivoDevice device, DeviceState oldState, DeviceState newState)
     {
+        DevelopmentSettings.Instance.PopulateHardwareInfo(newState is DeviceState.Interrogating or DeviceState.InterrogationFinished ? device.DeviceInfo : null);
         if (newState == DeviceState.InterrogationFinished)
         {
             ExecutionManager.Instance.ResetCalibrationState();

@@ -103,6 +103,7 @@ public sealed partial class ZIBInterface : Component, IZIBInterface, IZIBExperim
             yield return null;
 
         Listen();
+        DevelopmentSettings.Instance.SetDevSettingsState();
         MakeSubInterfaces();
         yield return null;
 

@@ -1,37 +1,116 @@
+using Kivo.Logger;
 using Modules.Common.Singletons;
+using Pivra;
+using Programming;
 
 namespace Halix;
 
-/// <summary>The app's bridge to the coding component.</summary>
-public abstract class ZIBHub : SceneSingleton<ZIBHub>
+/// <summary>
+/// The app's bridge to the coding component. It makes the component once, and the app's screens then reach that through
+/// the bridge's controllers and hear of it through its event handlers, which are there before the component is.
+/// </summary>
+public sealed partial class ZIBHub : SceneSingleton<ZIBHub>
 {
-    /// <summary>An activity's project has been opened.</summary>
-    public Action? onCodeViewReady;
+    private static readonly ClassWide<IBaseEventHandler[]> EventHandlers = new(() =>
+        [new ExecutionEngineEventHandler(), new CanvasInteractionEventHandler(), new AudioRecordingEventHandler(), new BigLibEventHandler()]);
 
-    private readonly ExecutionEngineEventHandler executionEvents = new();
-    private readonly CanvasInteractionEventHandler canvasEvents = new();
-    private readonly ExecutionEngineController execution = new();
-    private readonly CanvasInteractionController canvas = new();
-    private readonly DeviceConnectionController connection = new();
-    private readonly GeneralSettingsController settings = new();
+    private static readonly ClassWide<IBaseController[]> Controllers = new(() =>
+    [
+        new CanvasInteractionController(), new DeviceConnectionController(), new GeneralSettingsController(),
+        new PaletteLoadingController(), new ExecutionEngineController(),
+    ]);
 
-    public static ExecutionEngineEventHandler ExecutionEngineEventHandler => Instance.executionEvents;
+    private static readonly ClassWide<IZIBInterface?> HeldFacade = new();
 
-    public static CanvasInteractionEventHandler CanvasInteractionEventHandler => Instance.canvasEvents;
+    private readonly ZIBPersistence persistence = new();
 
-    public static ExecutionEngineController ExecutionEngineController => Instance.execution;
+    private bool isCreated;
 
-    public static CanvasInteractionController CanvasInteractionController => Instance.canvas;
+    /// <summary>Raised once; who comes later asks <see cref="IsZIBInitialized"/>.</summary>
+    public event Action? onCodingComponentInitialized;
 
-    public static DeviceConnectionController DeviceConnectionController => Instance.connection;
+    /// <summary>None until the component has started; still held when it has been disposed.</summary>
+    public static IZIBInterface? ZIBInterface => HeldFacade.Value;
 
-    public static GeneralSettingsController GeneralSettingsController => Instance.settings;
+    public static ExecutionEngineEventHandler ExecutionEngineEventHandler => GetEventHandler<ExecutionEngineEventHandler>();
 
-    /// <summary>Whether the coding component has started.</summary>
-    public bool IsZIBInitialized { get; protected set; }
+    public static CanvasInteractionEventHandler CanvasInteractionEventHandler => GetEventHandler<CanvasInteractionEventHandler>();
 
-    /// <summary>The activity whose project is open.</summary>
-    public ActivityData? CurrentActivityData { get; protected set; }
+    public static AudioRecordingEventHandler AudioRecordingEventHandler => GetEventHandler<AudioRecordingEventHandler>();
 
-    public abstract void CloseAudioRecorderDialog();
+    public static BigLibEventHandler BigLibEventHandler => GetEventHandler<BigLibEventHandler>();
+
+    public static CanvasInteractionController CanvasInteractionController => GetController<CanvasInteractionController>();
+
+    public static DeviceConnectionController DeviceConnectionController => GetController<DeviceConnectionController>();
+
+    public static GeneralSettingsController GeneralSettingsController => GetController<GeneralSettingsController>();
+
+    public static PaletteLoadingController PaletteLoadingController => GetController<PaletteLoadingController>();
+
+    public static ExecutionEngineController ExecutionEngineController => GetController<ExecutionEngineController>();
+
+    public static CanvasLayoutController CanvasLayoutController => Instance.GetComponent<CanvasLayoutController>()!;
+
+    public bool IsZIBInitialized { get; private set; }
+
+    /// <summary>For all that can't be done without it.</summary>
+    internal static IZIBInterface Facade => ZIBInterface
+        ?? throw new InvalidOperationException($"The coding component hasn't started: call {nameof(InitZIB)} and wait for {nameof(IsZIBInitialized)}.");
+
+    public static T GetController<T>()
+        where T : IBaseController => (T)Controllers.Value.First(controller => controller.GetType() == typeof(T));
+
+    public static T GetEventHandler<T>()
+        where T : IBaseEventHandler => (T)EventHandlers.Value.First(handler => handler.GetType() == typeof(T));
+
+    /// <summary>Only the first call counts.</summary>
+    public void InitZIB()
+    {
+        if (isCreated || ZIBInterface is not null)
+            return;
+
+        isCreated = true;
+        ZIBFactory.CreateZIB(persistence, SetupZIB, OnZIBMessage);
+    }
+
+    public void DisposeZIB()
+    {
+        if (!IsZIBInitialized)
+            return;
+
+        foreach (var handler in EventHandlers.Value)
+            handler.OnCodingComponentDisposed(Facade);
+        foreach (var controller in Controllers.Value)
+            controller.TearDown();
+        IsZIBInitialized = false;
+        ProjectHandle = null;
+        Facade.DisposeZIB(null);
+    }
+
+    protected override void Init() => Object.KeepAcrossScenes();
+
+    private static void OnZIBMessage(MessageType type, string text)
+    {
+        var line = $"{type}: {text}";
+        if (type == MessageType.Info)
+            Logger.Info(line);
+        else if (type == MessageType.Warning)
+            Logger.Warn(line);
+        else
+            Logger.Error(line);
+    }
+
+    private void SetupZIB(IZIBInterface newInterface)
+    {
+        HeldFacade.Value = newInterface;
+        foreach (var handler in EventHandlers.Value)
+            handler.OnZIBInitialized(newInterface);
+        foreach (var controller in Controllers.Value)
+            controller.Initialize(newInterface);
+        CanvasLayoutController.Initialize(newInterface);
+        IsZIBInitialized = true;
+        thumbnailQueue = new ThumbnailGenerationQueue(newInterface);
+        onCodingComponentInitialized?.Invoke();
+    }
 }

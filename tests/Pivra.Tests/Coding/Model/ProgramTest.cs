@@ -1,3 +1,4 @@
+using Engine.Objects;
 using Modules.SnapSystem;
 using Programming;
 using StandIns.Archives;
@@ -20,6 +21,10 @@ public abstract class ProgramTest : AppTest
         World.Scenes.LoadAdditive(ProgrammingScene.Name);
         RenderManager.Instance!.ToggleCanvases(true);
     }
+
+    /// <param name="start">Starts the coding component.</param>
+    protected ProgramTest(Action<World> start)
+        : base(AppResources.Load()) => start(World);
 
     protected static IInstructionBlock Instruction(string typeName) => (IInstructionBlock)BlockModelFactory.CreateBlock(typeName);
 

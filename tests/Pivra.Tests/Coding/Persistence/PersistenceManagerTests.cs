@@ -207,7 +207,7 @@ public sealed class PersistenceManagerTests : ProgramTest
         Assert.Equal(clip.ToString(), Manager.LoadRecordedSound(folder, "RecordedAudio/-1")!.ToString());
 
         LogManager.AddAppender(log);
-        folder.SaveBinaryData("RecordedAudio/-1/audioSamples.bin", folder.LoadBinaryData("RecordedAudio/-1/audioSamples.bytes", isRequired: true));
+        folder.SaveBinaryData("RecordedAudio/-1/audioSamples.bin", folder.LoadBinaryData("RecordedAudio/-1/audioSamples.bytes", isRequired: true)!);
         folder.DeleteFile("RecordedAudio/-1/audioSamples.bytes");
         Assert.Equal(clip.Samples, Manager.LoadRecordedSound(folder, "RecordedAudio/-1")!.Samples);
         Assert.Equal(["Loading audio clip from old path: RecordedAudio/-1/audioSamples.bin"], log.Records.Select(record => record.Text));

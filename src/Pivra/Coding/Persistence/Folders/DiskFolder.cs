@@ -3,7 +3,7 @@ namespace Programming.Persistence;
 /// <summary>Reads from a folder of this machine.</summary>
 public abstract class DiskFolder(string folderPath) : IInspectableReadableFolder
 {
-    protected string FolderPath { get; } = folderPath;
+    public string FolderPath { get; } = folderPath;
 
     public bool FileExists(string filePath) => File.Exists(PathOf(filePath));
 
@@ -27,7 +27,7 @@ public abstract class DiskFolder(string folderPath) : IInspectableReadableFolder
         }
     }
 
-    public byte[] LoadBinaryData(string fileName, bool isRequired)
+    public virtual byte[]? LoadBinaryData(string fileName, bool isRequired)
     {
         var path = PathOf(fileName);
         if (isRequired && !File.Exists(path))

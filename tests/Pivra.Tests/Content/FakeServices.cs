@@ -1,4 +1,3 @@
-using Halix;
 using Kivo.Core.Localization;
 
 namespace Pivra.Tests.Content;
@@ -13,13 +12,4 @@ internal sealed class FakeServices : KivoIntegrationHandler
     public override void SetLocale(string culture) => Locales.Add(culture);
 
     public void Configure() => RaiseInitializationComplete();
-}
-
-internal sealed class StartingBridge : ZIBHub
-{
-    public void Initialize() => IsZIBInitialized = true;
-
-    public override void CloseAudioRecorderDialog()
-    {
-    }
 }

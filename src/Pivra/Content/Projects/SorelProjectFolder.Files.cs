@@ -1,0 +1,68 @@
+using Programming;
+using Programming.Persistence;
+
+namespace Halix;
+
+/// <summary>The files in it, named within the folder, which no name may leave.</summary>
+public sealed partial class SorelProjectFolder
+{
+    public string DebugName => FolderPath;
+
+    public SaveStrategy SaveStrategy => SaveStrategy.NormalSave;
+
+    public bool HasUserRecordedAudioData => Recordings.Any();
+
+    private IEnumerable<string> Recordings =>
+        Directory.Exists(FolderPath) ? Directory.EnumerateFiles(FolderPath, PersistenceUtil.AudioBinaryFileName, SearchOption.AllDirectories) : [];
+
+    /// <exception cref="IOException">The name leads out of the folder.</exception>
+    public string PathWithinFolder(string name) => PathOf(name);
+
+    /// <summary>None when it is missing, required or not.</summary>
+    public override byte[]? LoadBinaryData(string fileName, bool isRequired) => FileExists(fileName) ? base.LoadBinaryData(fileName, isRequired) : null;
+
+    public void SaveText(string fileName, string data) => SafeFile.Write(PathToWrite(fileName), data);
+
+    public void SaveBinaryData(string fileName, byte[] data) => SafeFile.Write(PathToWrite(fileName), data);
+
+    public void EnsureFolderExists(string pathWithinFolder) => Directory.CreateDirectory(PathToWrite(pathWithinFolder));
+
+    public void DeleteFile(string pathWithinProjectFolder)
+    {
+        if (PathToWrite(pathWithinProjectFolder) is var path && File.Exists(path))
+            File.Delete(path);
+    }
+
+    public void DeleteSubdirectory(string pathWithinProjectFolder)
+    {
+        if (PathToWrite(pathWithinProjectFolder) is var path && Directory.Exists(path))
+            Directory.Delete(path, recursive: true);
+    }
+
+    public void DeleteProject() => Directory.Delete(FolderPath, recursive: true);
+
+    /// <summary>A child's voice stays on the device: call it on a copy that is to leave it.</summary>
+    public void RemoveUserSoundData()
+    {
+        foreach (var path in Recordings.ToArray())
+        {
+            Logger.Debug("Removing sound binary file: " + path);
+            File.Delete(path);
+        }
+    }
+
+    public void RemoveEmptyFolders()
+    {
+        foreach (var path in Directory.GetDirectories(FolderPath).Where(path => !Directory.EnumerateFiles(path, "*", SearchOption.AllDirectories).Any()))
+            Directory.Delete(path, recursive: true);
+    }
+
+    protected override void WarnUnreadable(string path, Exception error) => Logger.Warn("Couldn't read file at " + path + ": " + error);
+
+    private string PathToWrite(string name)
+    {
+        if (IsReadOnly)
+            Logger.Verbose("Project folder is read-only: " + FolderPath);
+        return PathOf(name);
+    }
+}

@@ -1,0 +1,209 @@
+using System.Globalization;
+using System.Numerics;
+using Kivo.Logger;
+using Newtonsoft.Json;
+using Pivra;
+using Pivra.Services.Sync;
+using Programming;
+using Programming.Persistence;
+using Utilities;
+
+namespace Halix;
+
+/// <summary>
+/// One of the app's projects: the coding component's files and, beside them, the record by which it is synchronised. Several
+/// objects may stand for one folder; each knows what it read when it was made, and writes straight to disk.
+/// </summary>
+public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
+{
+    public const string PivraProjectMetaDataFileName = "PivraProjectMetaData.json";
+
+    private static readonly ILog Logger = LogManager.GetLogger<SorelProjectFolder>();
+
+    /// <exception cref="Exception">Its "metadata.json" can't be read.</exception>
+    public SorelProjectFolder(string folderPath, bool isReadOnly)
+        : base(folderPath.Replace('\\', '/'))
+    {
+        Logger.Verbose($"{folderPath}, read-only: {isReadOnly}");
+        IsReadOnly = isReadOnly;
+        LoadMetaData();
+        LoadSyncRecord();
+    }
+
+    /// <summary>Only advice: it is written to all the same.</summary>
+    public bool IsReadOnly { get; set; }
+
+    /// <summary>None when the folder has no "metadata.json".</summary>
+    public PMetaData? MetaData { get; private set; }
+
+    public DateTime LastModificationTime { get; private set; }
+
+    public PaletteLevel PaletteLevel => (PaletteLevel)(MetaData?.paletteLevel ?? 0);
+
+    /// <summary>None for an activity's own program. Each change of it is written.</summary>
+    public PivraProjectMetaData? PivraProjectMetaData
+    {
+        get;
+        set
+        {
+            field?.onMetaDataUpdated -= SavePivraProjectMetaData;
+            field = value;
+            field?.onMetaDataUpdated += SavePivraProjectMetaData;
+        }
+    }
+
+    /// <summary>Whether it is the program that comes with its activity.</summary>
+    public bool IsDefaultActivity => FolderPath.EndsWith(PathUtility.DefaultActivityProjectName, StringComparison.Ordinal);
+
+    /// <summary>Whether another user has shared it.</summary>
+    public bool IsReceived =>
+        PivraProjectMetaData?.author is { Length: > 0 } author && FileExists(PivraProjectMetaDataFileName) && CurrentUser is { Length: > 0 } user && author != user;
+
+    private static string? CurrentUser => KivoIntegrationHandler.Instance is null ? null : Prefs.GetLastLoggedInAs();
+
+    private PMetaData RequiredMetaData => MetaData ?? throw new InvalidOperationException($"There is no project in {FolderPath}: it has no metadata.");
+
+    private string FolderName => FolderPath[(FolderPath.LastIndexOf('/') + 1)..];
+
+    /// <exception cref="FormatException">It is no project of the user's, which are named by their ids.</exception>
+    public int GetProjectID() => int.Parse(FolderName, CultureInfo.InvariantCulture);
+
+    /// <summary>Empty outside an activity's folder.</summary>
+    public string GetActivityID() => FolderAbove("Activity_");
+
+    public string GetThemeID() => FolderAbove("Theme_");
+
+    public bool DoesFolderStillExist()
+    {
+        if (Directory.Exists(FolderPath))
+            return true;
+
+        Logger.Warn($"Didn't find project folder at {FolderPath}. Project was probably deleted during synchronisation");
+        return false;
+    }
+
+    public void SetName(string name)
+    {
+        RequiredMetaData.name = name;
+        SaveMetaData();
+    }
+
+    public void SetPaletteLevel(PaletteLevel level)
+    {
+        RequiredMetaData.paletteLevel = (int)level;
+        SaveMetaData();
+    }
+
+    public void SetLastModificationDate(DateTime date)
+    {
+        RequiredMetaData.modificationDate = Sortable(date);
+        LastModificationTime = date;
+        SaveMetaData();
+        if (FileExists(PivraProjectMetaDataFileName))
+            PivraProjectMetaData?.UpdateModificationDate(RequiredMetaData.modificationDate);
+    }
+
+    public void UpdateCreationAndModificationDate()
+    {
+        MetaData = RequiredMetaData.WithNewCreationAndModificationTimestamps();
+        SetLastModificationDate(DateTime.Parse(MetaData.modificationDate, CultureInfo.InvariantCulture));
+    }
+
+    public void SaveMetaData()
+    {
+        WholeSave.Finish(this);
+        SaveText(PersistenceUtil.MetadataJsonFileName, EngineJson.ToJson(RequiredMetaData));
+    }
+
+    public void SavePivraProjectMetaData()
+    {
+        if (PivraProjectMetaData is null)
+            return;
+
+        var json = JsonParser.Parser.SerializeToJson(PivraProjectMetaData);
+        if (!FileExists(PivraProjectMetaDataFileName) || LoadText(PivraProjectMetaDataFileName, isRequired: false) != json)
+            SaveText(PivraProjectMetaDataFileName, json);
+    }
+
+    /// <summary>Draws its picture anew, in a later frame. When that fails, the old one stays.</summary>
+    public void GenerateThumbnail() => ZIBHub.Instance.GenerateThumbnail(this, new ThumbnailGenerationOptions { Dimensions = new Vector2(512, 384) }, picture =>
+    {
+        if (picture is not null && DoesFolderStillExist())
+            SaveBinaryData(PersistenceUtil.DefaultThumbnailName, picture.ToPng());
+        App.World.Destroy(picture);
+    });
+
+    private static string Sortable(DateTime date) => date.ToString("s", CultureInfo.InvariantCulture);
+
+    /// <summary>The nearest counts, since the user's data folder may have any name.</summary>
+    private string FolderAbove(string prefix) =>
+        FolderPath.Split('/').LastOrDefault(name => name.StartsWith(prefix, StringComparison.Ordinal))?.Replace(prefix, "") ?? "";
+
+    private void LoadMetaData()
+    {
+        try
+        {
+            WholeSave.Finish(this);
+            if (!FileExists(PersistenceUtil.MetadataJsonFileName))
+                return;
+
+            Logger.Verbose("Loading metadata from file " + PathWithinFolder(PersistenceUtil.MetadataJsonFileName));
+            MetaData = Read<PMetaData>(PersistenceUtil.MetadataJsonFileName);
+            LastModificationTime = DateTime.Parse(MetaData.modificationDate, CultureInfo.InvariantCulture);
+        }
+        catch (Exception error)
+        {
+            Logger.Error("Error while loading SorelProjectFolder metadata: " + error);
+            throw;
+        }
+    }
+
+    private void LoadSyncRecord()
+    {
+        PivraProjectMetaData = ReadSyncRecord();
+        if (FolderName == PathUtility.DefaultActivityProjectName)
+            return;
+
+        try
+        {
+            if (PivraProjectMetaData is null)
+            {
+                PivraProjectMetaData = NewSyncRecord();
+                SavePivraProjectMetaData();
+            }
+            else if (PivraProjectMetaData.id != GetProjectID())
+            {
+                // A copy under another name is another project.
+                PivraProjectMetaData.Update(GetProjectID(), newAuthor: null, newIcon: null, autoUpdateDateTime: true);
+            }
+        }
+        catch (Exception error)
+        {
+            Logger.Error("Error while saving new PivraProjectMetaDataFileName to disk: " + error.Message);
+        }
+    }
+
+    private PivraProjectMetaData? ReadSyncRecord()
+    {
+        try
+        {
+            return FileExists(PivraProjectMetaDataFileName) ? Read<PivraProjectMetaData>(PivraProjectMetaDataFileName) : null;
+        }
+        catch (Exception error) when (error is JsonException or InvalidDataException)
+        {
+            Logger.Warn($"The sync record of {FolderPath} counts as none: {error.Message}");
+            return null;
+        }
+    }
+
+    private PivraProjectMetaData NewSyncRecord() => new(
+        GetProjectID(),
+        LastModificationTime.Year > 1 ? Sortable(LastModificationTime) : PMetaData.Timestamp(),
+        author: "",
+        FreePlayUtility.GetModelTypeFromProjectFolder(this),
+        FreePlayUtility.GetProjectIconKey(this, lookInSyncRecord: false),
+        int.Parse(GetActivityID(), CultureInfo.InvariantCulture));
+
+    private T Read<T>(string fileName)
+        where T : class => JsonParser.Parser.DeserializeJson<T>(LoadText(fileName, isRequired: true) ?? "") ?? throw new InvalidDataException($"'{fileName}' holds nothing.");
+}

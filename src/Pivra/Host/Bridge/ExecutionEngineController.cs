@@ -1,8 +1,0 @@
-using Programming;
-
-namespace Halix;
-
-public sealed class ExecutionEngineController
-{
-    public Action<Unrest>? onUnrestChanged;
-}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Programming;
+
+namespace Halix;
+
+/// <summary>Gives the coding component the app's look, and each activity its tools. It lies on the bridge's object.</summary>
+public sealed class CanvasLayoutController : Component, IBaseController
+{
+    private const float MinCameraZoomForPhones = 3;
+    private const float MinCameraZoomForTablets = 4;
+    private const float MaxCameraZoom = 10;
+
+    private static readonly Vector2 ThumbnailDimensions = new(256, 192);
+
+    private readonly ToolbarLayout toolbarLayout = new();
+
+    [Authored]
+    public Texture DropZoneBackground { get; set; } = null!;
+
+    [Authored]
+    public Color DropZoneNormalColor { get; set; } = Color.White;
+
+    [Authored]
+    public Color DropZoneHoverColor { get; set; } = Color.White;
+
+    [Authored]
+    public Color DropZoneNotSupportedColor { get; set; } = new(1, 0, 0);
+
+    /// <summary>Clear, so that the app's own backdrop shows behind the blocks.</summary>
+    [Authored]
+    public Color BackgroundOverrideColor { get; set; } = Color.White.WithAlpha(0);
+
+    public void Initialize(IZIBInterface zibInterface)
+    {
+        zibInterface.SetButtonLayout(new ButtonLayout());
+        zibInterface.SetToolbarButtonLayout(toolbarLayout);
+        zibInterface.SetNormalizedHeight(1);
+        zibInterface.SetupModelBlockDropZone(new Sprite(DropZoneBackground, pivot: Vector2.Zero), DropZoneNormalColor, DropZoneHoverColor, DropZoneNotSupportedColor);
+        zibInterface.ToggleVisibility(false);
+        zibInterface.DefaultBlockExecutionHighlighting = true;
+        zibInterface.ThumbnailDimensions = ThumbnailDimensions;
+        zibInterface.MinCameraZoom = zibInterface.IsPhone ? MinCameraZoomForPhones : MinCameraZoomForTablets;
+        zibInterface.MaxCameraZoom = MaxCameraZoom;
+    }
+
+    public void TearDown() => ZIBHub.Facade.ToggleVisibility(false);
+
+    public void ToggleCodingCanvasVisibility(ActivityData activity)
+    {
+        var facade = ZIBHub.Facade;
+        facade.ToggleVisibility(true);
+
+        // An activity has no setting of its own for zooming to fit.
+        toolbarLayout.SetDuplicateButton(activity.ShowDuplicateTool);
+        toolbarLayout.SetUndoRedoButtons(activity.ShowUndoRedoTool);
+        toolbarLayout.SetZoomToFitButton(activity.ShowUndoRedoTool);
+        facade.SetToolbarButtonLayout(toolbarLayout);
+
+        facade.ViewCustomization.SetCompositeBlockTypeEditingActive(
+            activity.Model == ModelType.CreativeCanvas || DataStorage.GetThemeOf(activity) is { IsFreePlay: true });
+        facade.CanvasHandling.SetBackgroundColors(BackgroundOverrideColor, BackgroundOverrideColor);
+    }
+}
