@@ -20,6 +20,7 @@ internal static class Gallery
         .. In(Programming + "/Sprites/Kinds", KindPictures.All),
         .. In(Programming + "/Sprites/Sliders", SliderPictures.All),
         .. In(Programming + "/Sprites/Palette", PalettePictures.All),
+        .. In(Programming + "/Sprites/Editors", EditorPictures.All),
         .. In("kit/Signs", KitSigns.All),
         .. VariableSymbols.Files,
         .. IconLibrary.Files,

@@ -30,6 +30,7 @@ public static class ProgrammingScene
         BuildLongPressCanvas(world);
         ToolbarTemplate.Build(world);
         WidgetPanelTemplate.BuildCanvas(world);
+        AdornerTemplates.BuildCanvas(world);
         CommentEditTemplate.Build(world);
         DevelopmentSettingsTemplate.Build(world);
         world.CreateObject("AppManagers").AddComponent<AppManagers>();

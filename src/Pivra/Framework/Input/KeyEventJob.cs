@@ -9,6 +9,9 @@ public sealed class KeyEventJob(object? owner, KeyEventType keyEventType, KeyCod
     /// <summary>Whether it has run in this frame.</summary>
     public bool IsUsed { get; set; }
 
+    /// <summary>Asked when one of its keys comes. If it says yes, no other job gets that key.</summary>
+    public Func<bool>? ClaimsKey { get; init; }
+
     public object? Owner { get; } = owner;
 
     public Action OnEvent { get; } = onEvent;

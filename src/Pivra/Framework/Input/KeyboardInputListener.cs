@@ -60,6 +60,17 @@ public sealed class KeyboardInputListener : IKeyboardInputListener
             inputBroker.CheckForInput(keyCode);
     }
 
+    private static KeyEventJob? FindClaimant(List<KeyEventJob> jobs, KeyCode keyCode)
+    {
+        foreach (var job in jobs)
+        {
+            if (job is { IsActive: true, ClaimsKey: { } claims } && job.KeyCode.Contains(keyCode) && claims())
+                return job;
+        }
+
+        return null;
+    }
+
     private void SetActive(object owner, bool isActive)
     {
         foreach (var jobs in keyEventJobs.Values)
@@ -77,7 +88,11 @@ public sealed class KeyboardInputListener : IKeyboardInputListener
     {
         var jobs = keyEventJobs[type];
         dispatched.Clear();
-        dispatched.AddRange(jobs);
+        if (FindClaimant(jobs, keyCode) is { } claimant)
+            dispatched.Add(claimant);
+        else
+            dispatched.AddRange(jobs);
+
         foreach (var job in dispatched)
         {
             if (!job.IsActive || job.IsUsed || !job.KeyCode.Contains(keyCode) || !jobs.Contains(job))

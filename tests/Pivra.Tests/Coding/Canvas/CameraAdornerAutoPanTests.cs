@@ -63,5 +63,19 @@ public sealed class CameraAdornerAutoPanTests : CanvasTest
         public RectTransform ContainerRectTransform { get; } = canvas.AddChild<RectTransform>("Container");
 
         public RectTransform TopTriangleTransform => field ??= ContainerRectTransform.AddChild<RectTransform>("Triangle");
+
+        public RectTransform? BlockView => null;
+
+        public IReadOnlyList<AdornerPanInformation> AdornerPanInformations => [];
+
+        public Engine.Ui.Canvas AdornerCanvas => canvas.GetComponent<Engine.Ui.Canvas>()!;
+
+        public RectTransform VisibleAreaTransform => ContainerRectTransform;
+
+        public RectTransform LeftTriangleTransform => TopTriangleTransform;
+
+        public void ResizeContainer(Vector2 newSize) => ContainerRectTransform.SizeDelta = newSize;
+
+        public (Vector2 Current, IReadOnlyList<Vector2> Candidates) CalculateContainerSizes(bool onlyActiveAdornerSizes) => (ContainerRectTransform.SizeDelta, []);
     }
 }

@@ -3,6 +3,8 @@ namespace Programming;
 /// <summary>One of the few values that a small picker offers.</summary>
 public sealed class SmallLibItem
 {
+    private AudioJob? preview;
+
     public SmallLibItem()
     {
     }
@@ -31,4 +33,13 @@ public sealed class SmallLibItem
 
     /// <summary>Whether a tap also plays the sound of that number.</summary>
     public bool HasPreview { get; init; }
+
+    public void PreviewAction(Action? onPreviewComplete) =>
+        preview = AudioPlaybackEngine.Instance?.PlayAudioClip(AudioPlaybackOptions.PreviewOf(FlavourDependentValueIndex, onPreviewComplete));
+
+    public void InterruptPreview()
+    {
+        preview?.StopPlayback(cancelDoneCallback: false);
+        preview = null;
+    }
 }

@@ -19,4 +19,14 @@ public sealed class SmallLibModel
 
     /// <summary>Below 1, they make a square.</summary>
     public int NumberOfColumns { get; init; }
+
+    /// <summary>Only the items from one bound to the other, in a square.</summary>
+    public SmallLibModel WithConstraints(int? minValue, int? maxValue) => minValue is null && maxValue is null ? this : new()
+    {
+        Name = Name,
+        SmallLibType = SmallLibType,
+        ParameterValueType = ParameterValueType,
+        ValueFlavour = ValueFlavour,
+        SmallLibItems = SmallLibItems.FindAll(item => !(item.FlavourDependentValueIndex < minValue || item.FlavourDependentValueIndex > maxValue)),
+    };
 }

@@ -14,8 +14,8 @@ public sealed class InputAdornerInteractionLifespan(LiteralInput theInput, Value
 
     public override void BeginLifespan()
     {
-        view = AdornerViewFactory.Instance?.CreateAdornerView(theInput, valueFlavour);
-        view?.ShowInitialAdorner(
+        view = AdornerViewFactory.Instance.CreateAdornerView(theInput, valueFlavour);
+        view.ShowInitialAdorner(
             blockView.RectTransform,
             [
                 new AdornerPanInformation(theInput.AdornerAttachPointBottom, AdornerPosition.Bottom),

@@ -1,0 +1,6 @@
+namespace Programming;
+
+public interface IBackspaceButtonHandler
+{
+    void OnBackspaceButtonClicked();
+}

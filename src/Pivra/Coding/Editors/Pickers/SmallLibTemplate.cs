@@ -1,0 +1,36 @@
+using System.Numerics;
+using Cardboard;
+
+namespace Programming;
+
+/// <summary>White keys with a picture or a dot of colour each. The chosen one is yellow and wears a tick.</summary>
+internal static class SmallLibTemplate
+{
+    private const float Spacing = 5;
+    private const float KeySize = (SmallLibAdorner.ToggleSize * BaseAdorner.UnitsPerPoint) - Spacing;
+
+    private static readonly Template Button = new("Item", BuildButton);
+
+    public static void Build<T>(EngineObject home) where T : SmallLibAdorner, new()
+    {
+        var grid = home.Place().Place("Items").Stretch().Grid(KeySize, KeySize, Spacing).GetComponent<GridLayout>()!;
+        grid.Alignment = new Vector2(0.5f);
+        home.AddComponent<T>(picker => (picker.ButtonGrid, picker.ToggleGroup, picker.ButtonTemplate) = (grid, grid.With<ToggleGroup>(), Button));
+    }
+
+    private static void BuildButton(EngineObject home)
+    {
+        var key = home.Key(sign: null, Paints.Pale);
+        var background = key.Patch.Patch("White", Color.White).Inset(-0.5f);
+        var selected = background.Patch("Chosen", Paints.Yellow).Inactive();
+        selected.Picture("Disc", width: 20).TopRight(right: -8, top: -7).Tinted(Paints.Green).Picture(Sign.Tick, size: 13).Tinted(Color.White);
+
+        var icon = background.Picture("Icon", sprite: null).Center(width: 44, height: 44);
+        var dot = background.Picture("Dot", BodyParts.Sprite("whiteCircle")).Center(width: 42, height: 42);
+        dot.Picture("Rim", BodyParts.Sprite("circleBorder")).Stretch();
+
+        var toggle = key.With<Toggle>();
+        key.With<SmallLibItemView>(view =>
+            (view.Toggle, view.BackgroundImage, view.SelectedImage, view.IconImage, view.ColorImage) = (toggle, background, selected, icon, dot));
+    }
+}
