@@ -11,6 +11,7 @@ internal static class ScreenList
         .. HubWindowScreens.All,
         .. CodingScreens.All,
         .. PaletteScreens.All,
+        .. EditorScreens.All,
         .. ServicesScreens.All,
     ];
 

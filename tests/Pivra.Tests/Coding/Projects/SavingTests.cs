@@ -72,7 +72,7 @@ public sealed class SavingTests : ProjectTest
         var folder = Open("WaitForTime");
         var literal = World.FindComponents<LiteralInput>().Single(input => input.Parameter == BlockOf("WaitForTime").FirstParameter);
         literal.OnPointerClick(new PointerEventData(null));
-        literal.SetValue(7);
+        World.FindComponent<NumberPadAdorner>()!.AppendString("7");
         Close();
 
         Assert.Equal(7, Convert.ToSingle(Load(folder).program.mainCanvas.positionedSequences[0].PositionedObject.instructions[0].literalParams?[0]));

@@ -165,7 +165,7 @@ public sealed class UndoTests : ProjectTest
                 var literal = block.ViewEngineObject!.GetComponentsInChildren<LiteralInput>()[0];
                 literal.OnPointerClick(new PointerEventData(null));
                 if (edit == "value")
-                    literal.SetValue(Convert.ToSingle(literal.GetValue()) + 1);
+                    World.FindComponent<AdornerContainerView>()!.ValueProvider.SetValue(Convert.ToSingle(literal.GetValue()) + 1, null, updateRawValueContinuously: true);
                 break;
             case "comment":
                 Handler.AddCommentBox();

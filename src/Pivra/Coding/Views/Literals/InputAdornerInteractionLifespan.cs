@@ -25,6 +25,13 @@ public sealed class InputAdornerInteractionLifespan(LiteralInput theInput, Value
 
     public override void EndLifespan() => view?.Close();
 
+    /// <summary>The editor closes, and the block does what a tap asks of it.</summary>
+    public override bool TakeBlockTap(IBlock block, PointerEventData eventData)
+    {
+        SetInteraction(null);
+        return false;
+    }
+
     /// <summary>Numbers count by their value, whatever their width.</summary>
     private static bool AreEqual(object? one, object? other) =>
         one is not null && other is not null && Parameter.IsNumber(one) && Parameter.IsNumber(other)

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Objects;
+using Programming;
+using Programming.Persistence;
+using StandIns.Archives;
+using static Programming.AdornerViewFactory;
+
+namespace Tool.Screens;
+
+/// <summary>The editors of values, each open at a block.</summary>
+internal static class EditorScreens
+{
+    private static readonly Vector2 High = new(-2.5f, 3.4f);
+    private static readonly Vector2 Low = new(-2.5f, -0.4f);
+
+    public static IEnumerable<ListedScreen> All =>
+    [
+        new("editor-pad", stage => Open(stage, "WaitForTime", "seconds")),
+        new("editor-pad-too-much", stage => Type(Open(stage, "TachoMotorSpeed", "speed"), "150")),
+        new("editor-speed", stage => Open(stage, "TachoMotorSpeed", "speed", value: -60)),
+        new("editor-volume", stage => Open(stage, "BlockSoundVolume", "volume", at: Low)),
+        new("editor-steering", stage => Open(stage, "SynchroTachoMotorSpeedSteering", "steering", value: 45)),
+        new("editor-percent", stage => Open(stage, "SetBlockColor", "green")),
+        new("editor-dial", stage => Open(stage, "TachoMotorSpeedDegrees", "degrees", value: 855)),
+        new("editor-dial-beside", stage => Open(stage, "TachoMotorSpeedDegrees", "degrees", value: -90, at: Low)),
+        new("editor-truth", stage => Open(stage, "WaitForTrue")),
+        new("editor-color", stage => Open(stage, "DrivebaseSetLEDColor", "hubColor")),
+        new("editor-port", stage => Open(stage, "TachoMotorSpeed", "motor")),
+        new("editor-one-choice", stage => Open(stage, "SetHubLightIndexColorAddressablePort", "hub")),
+        new("editor-mounting", stage => Open(stage, "DrivebaseTiltConfigureOrientation", "mounting")),
+        new("editor-function", stage => Open(stage, "AdvancedMath", "function")),
+        new("editor-hexadecimal", stage => Open(stage, "SendIRMessage", "infraredCommand", at: Low)),
+        new("editor-kind-and-color", ShowKindAndColor),
+    ];
+
+    private static World OpenCanvas(Stage stage)
+    {
+        ArchiveUtil.Register(stage.World.Platform.NativeClasses);
+        stage.World.Scenes.LoadAdditive(ProgrammingScene.Name);
+        CameraManager.Instance.ToggleCamera(true);
+        RenderManager.Instance!.ToggleCanvases(true);
+        stage.World.Step(2);
+        return stage.World;
+    }
+
+    /// <param name="parameterName">None for the first.</param>
+    private static World Open(Stage stage, string typeName, string? parameterName = null, float? value = null, Vector2? at = null)
+    {
+        var world = OpenCanvas(stage);
+        var block = BlockModelFactory.CreateBlock(typeName);
+        var parameter = block.Parameters.First(each => parameterName is null || each.ParameterDefinition.Name == parameterName);
+        if (value is not null)
+            parameter.DefaultValueProvider.SetValue(value);
+
+        var place = (at ?? High) * CameraManager.Instance.ScreenSize.Y / 8;
+        ProjectDeserializer.InstanceForVisibleCanvas.CreateAndPlaceStrip(block, place, CanvasHandler.Instance.CurrentProgrammingCanvasView);
+        ValueFlavourManager.Instance.Updater.MarkAllAsDirty();
+        ValueFlavourManager.Instance.UpdateFlavours();
+        world.Step();
+        world.Tap(world.FindComponents<LiteralInput>().Single(literal => literal.Parameter == parameter));
+        world.StepSeconds(0.3);
+        return world;
+    }
+
+    private static void Type(World world, string digits)
+    {
+        world.Tap("Header/Switch");
+        world.StepSeconds(0.3);
+        foreach (var digit in digits)
+            world.Tap("Key " + digit);
+    }
+
+    private static void ShowKindAndColor(Stage stage)
+    {
+        var world = OpenCanvas(stage);
+        var factory = AdornerViewFactory.Instance;
+        var view = factory.CreateAdornerView(null, null, BlockType.Trigger, ParameterValueType.Number, ValueFlavour.Plain, [AdornerViewType.BlockType], usePaging: false);
+        factory.AddAdornerToContainer(view, AdornerViewType.ColorCategory, ParameterValueType.String);
+        view.AddValueProvider(null, null, "Teal", null, float.NegativeInfinity, float.PositiveInfinity);
+        view.ShowAllAdorners(null, [new AdornerPanInformation(world.Screen.Size * new Vector2(0.5f, 0.85f), AdornerPosition.Bottom)]);
+    }
+}
