@@ -11,8 +11,8 @@ namespace Tool.Screens;
 /// <summary>The editors of values, each open at a block.</summary>
 internal static class EditorScreens
 {
-    private static readonly Vector2 High = new(-2.5f, 3.4f);
-    private static readonly Vector2 Low = new(-2.5f, -0.4f);
+    private static readonly Vector2 High = new(0, 0.17f);
+    private static readonly Vector2 Low = new(0.1f, -0.15f);
 
     public static IEnumerable<ListedScreen> All =>
     [
@@ -45,6 +45,7 @@ internal static class EditorScreens
     }
 
     /// <param name="parameterName">None for the first.</param>
+    /// <param name="at">Where its value lies, in shares of the screen from the middle.</param>
     private static World Open(Stage stage, string typeName, string? parameterName = null, float? value = null, Vector2? at = null)
     {
         var world = OpenCanvas(stage);
@@ -53,12 +54,15 @@ internal static class EditorScreens
         if (value is not null)
             parameter.DefaultValueProvider.SetValue(value);
 
-        var place = (at ?? High) * CameraManager.Instance.ScreenSize.Y / 8;
-        ProjectDeserializer.InstanceForVisibleCanvas.CreateAndPlaceStrip(block, place, CanvasHandler.Instance.CurrentProgrammingCanvasView);
+        ProjectDeserializer.InstanceForVisibleCanvas.CreateAndPlaceStrip(block, Vector2.Zero, CanvasHandler.Instance.CurrentProgrammingCanvasView);
         ValueFlavourManager.Instance.Updater.MarkAllAsDirty();
         ValueFlavourManager.Instance.UpdateFlavours();
         world.Step();
-        world.Tap(world.FindComponents<LiteralInput>().Single(literal => literal.Parameter == parameter));
+
+        var literal = world.FindComponents<LiteralInput>().Single(each => each.Parameter == parameter);
+        CameraManager.Instance.CameraWorldPosition = literal.Transform.Position - new Vector3((at ?? High) * CameraManager.Instance.ScreenSize, 0);
+        world.Step();
+        world.Tap(literal);
         world.StepSeconds(0.3);
         return world;
     }

@@ -3,7 +3,7 @@ using Cardboard;
 
 namespace Programming;
 
-/// <summary>White keys with a picture or a dot of colour each. The chosen one is yellow and wears a tick.</summary>
+/// <summary>White keys with a picture or a dot of colour each. The chosen one is yellow, in a blue frame.</summary>
 internal static class SmallLibTemplate
 {
     private const float Spacing = 5;
@@ -22,8 +22,8 @@ internal static class SmallLibTemplate
     {
         var key = home.Key(sign: null, Paints.Pale);
         var background = key.Patch.Patch("White", Color.White).Inset(-0.5f);
-        var selected = background.Patch("Chosen", Paints.Yellow).Inactive();
-        selected.Picture("Disc", width: 20).TopRight(right: -8, top: -7).Tinted(Paints.Green).Picture(Sign.Tick, size: 13).Tinted(Color.White);
+        var selected = background.Patch("Chosen", Paints.Blue).Inset(-4.5f).Inactive();
+        selected.Patch("Paint", Paints.Yellow).Inset(4);
 
         var icon = background.Picture("Icon", sprite: null).Center(width: 44, height: 44);
         var dot = background.Picture("Dot", BodyParts.Sprite("whiteCircle")).Center(width: 42, height: 42);

@@ -11,6 +11,8 @@ internal static class SliderTemplate
 
     private const float GrooveWidth = 24;
     private const float FillWidth = 16;
+    private const float IconShare = 0.85f;
+    private const int ScaleSteps = 10;
 
     public static void Build(EngineObject home)
     {
@@ -26,10 +28,11 @@ internal static class SliderTemplate
     {
         var view = parent.Add<SliderView>("Horizontal").Stretch(left: 6, right: 6);
         var place = view.Area("Slider", Color.Clear).AlongBottom(Sizes.Line);
-        view.MinIconImage = view.Picture("Min", sprite: null).BottomLeft(left: EndRoom, bottom: 63).HeldAt(0.5f, 0.5f).Scaled(0.72f);
-        view.MaxIconImage = view.Picture("Max", sprite: null).BottomRight(right: EndRoom, bottom: 63).HeldAt(0.5f, 0.5f).Scaled(0.72f);
+        view.MinIconImage = view.Picture("Min", sprite: null).BottomLeft(left: EndRoom, bottom: 66).HeldAt(0.5f, 0.5f).Scaled(IconShare);
+        view.MaxIconImage = view.Picture("Max", sprite: null).BottomRight(right: EndRoom, bottom: 66).HeldAt(0.5f, 0.5f).Scaled(IconShare);
         view.ZeroIndicators = [AddZeroMark(place).Center(width: 4, height: 40).Object];
 
+        AddScale(place.Place("Scale").Stretch(left: EndRoom, right: EndRoom), along: Vector2.UnitX);
         place.Well("Groove").Across(GrooveWidth, left: 8, right: 8);
         AddSlider(view, place.Place("Way").Stretch(left: EndRoom, right: EndRoom), SliderDirection.Right);
         return view;
@@ -41,17 +44,29 @@ internal static class SliderTemplate
 
         var view = parent.Add<SliderView>("Vertical").Stretch(top: 6, bottom: 2);
         var place = view.Area("Slider", Color.Clear).AlongRight(width: 76, right: 4);
-        view.MinIconImage = view.Picture("Min", sprite: null).BottomLeft(left: iconsAt, bottom: EndRoom + 2).HeldAt(0.5f, 0.5f).Scaled(0.85f);
-        view.MaxIconImage = view.Picture("Max", sprite: null).TopLeft(left: iconsAt, top: EndRoom + 2).HeldAt(0.5f, 0.5f).Scaled(0.85f);
+        view.MinIconImage = view.Picture("Min", sprite: null).BottomLeft(left: iconsAt, bottom: EndRoom + 2).HeldAt(0.5f, 0.5f).Scaled(IconShare);
+        view.MaxIconImage = view.Picture("Max", sprite: null).TopLeft(left: iconsAt, top: EndRoom + 2).HeldAt(0.5f, 0.5f).Scaled(IconShare);
         var zero = view.Picture("Zero", BodyParts.Sprite("imgSliderZero")).Left(left: iconsAt, width: 36, height: 36).HeldAt(0.5f, 0.5f);
         view.ZeroIndicators = [AddZeroMark(place).Center(width: 48, height: 4).Object, zero.Object];
 
+        AddScale(place.Place("Scale").Stretch(top: EndRoom, bottom: EndRoom), along: Vector2.UnitY);
         place.Well("Groove").Stretch(left: 26, right: 26, top: 8, bottom: 8);
         AddSlider(view, place.Place("Way").Stretch(top: EndRoom, bottom: EndRoom), SliderDirection.Up);
         return view;
     }
 
     private static Image AddZeroMark(Image place) => place.Area("ZeroMark", Paints.Ink.WithAlpha(0.6f)).PassingHits();
+
+    /// <summary>Marks like a ruler's, which look out on both sides of the groove.</summary>
+    private static void AddScale(RectTransform way, Vector2 along)
+    {
+        for (var step = 0; step <= ScaleSteps; step++)
+        {
+            var mark = way.Area("Mark", Paints.Ink.WithAlpha(0.25f)).PassingHits().RectTransform;
+            mark.Pin(new Vector2(0.5f), Vector2.Zero, Vector2.Lerp(new Vector2(2, 36), new Vector2(36, 2), along.Y));
+            mark.AnchorMin = mark.AnchorMax = new Vector2(0.5f) + (along * (((float)step / ScaleSteps) - 0.5f));
+        }
+    }
 
     private static void AddSlider(SliderView view, RectTransform way, SliderDirection direction)
     {
