@@ -5,8 +5,13 @@ namespace Engine.Web;
 /// <summary>Shows web pages to the user, outside the app.</summary>
 public sealed class Browser(EngineLog log)
 {
+    private readonly Dictionary<string, Action<Uri>> standIns = [];
+
     /// <summary>Whoever can show a page listens: a window hands it to the desktop, a test looks at it.</summary>
     public event Action<Uri>? Opening;
+
+    /// <summary>Pages of all hosts under a domain, such as "example", go there and to nobody else.</summary>
+    public void StandInForDomain(string domain, Action<Uri> show) => standIns[domain] = show;
 
     /// <summary>Addresses may come from servers, so anything but "http:" and "https:" is refused, with a warning.</summary>
     /// <returns>Whether it was an address that may be opened.</returns>
@@ -18,7 +23,8 @@ public sealed class Browser(EngineLog log)
             return false;
         }
 
-        Opening?.Invoke(page);
+        var standIn = standIns.FirstOrDefault(one => page.Host.EndsWith('.' + one.Key, StringComparison.Ordinal)).Value;
+        (standIn ?? Opening)?.Invoke(page);
         return true;
     }
 }

@@ -17,8 +17,10 @@ public sealed unsafe class NativeWindow : IDisposable
     private readonly WindowSystem system;
     private readonly SDL_Window* window;
     private SDL_Surface* converted;
+    private (int X, int Y)? placeOverOwner;
+    private bool ownerHadFocus = true;
 
-    internal NativeWindow(WindowSystem system, WindowPlan plan, PixelTexture? icon)
+    internal NativeWindow(WindowSystem system, WindowPlan plan, PixelTexture? icon, NativeWindow? owner)
     {
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         this.system = system;
@@ -31,6 +33,8 @@ public sealed unsafe class NativeWindow : IDisposable
             SDL_SetWindowPosition(window, place.X, place.Y);
         if (icon != null)
             SetIcon(icon);
+        if (owner != null)
+            BelongTo(owner);
         SDL_ShowWindow(window);
         Id = SDL_GetWindowID(window);
         HasFocus = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
@@ -102,6 +106,9 @@ public sealed unsafe class NativeWindow : IDisposable
 
     public void Dispose()
     {
+        // The desktop would destroy the windows above this one with it, behind their backs.
+        foreach (var other in system.Windows.Where(other => SDL_GetWindowParent(other.window) == window))
+            SDL_SetWindowParent(other.window, null);
         system.Forget(this);
         SDL_DestroySurface(converted);
         SDL_DestroyWindow(window);
@@ -140,6 +147,21 @@ public sealed unsafe class NativeWindow : IDisposable
         }
     }
 
+    /// <summary>Goes to the other window's middle whenever that has moved, and takes the focus when that gets it.</summary>
+    internal void KeepOver(NativeWindow owner)
+    {
+        int left, top, ownerWidth, ownerHeight, width, height;
+        SDL_GetWindowPosition(owner.window, &left, &top);
+        SDL_GetWindowSize(owner.window, &ownerWidth, &ownerHeight);
+        SDL_GetWindowSize(window, &width, &height);
+        var place = (X: left + (ownerWidth - width) / 2, Y: top + (ownerHeight - height) / 2);
+        if (place != placeOverOwner)
+            SDL_SetWindowPosition(window, place.X, place.Y);
+        if (owner.HasFocus && !ownerHadFocus)
+            SDL_RaiseWindow(window);
+        (placeOverOwner, ownerHadFocus) = (place, owner.HasFocus);
+    }
+
     /// <summary>The desktop's units run from the upper left corner. Of its pixels, the lower left one is (0, 0).</summary>
     internal Vector2 ToPixels(float x, float y) => new(x * Density, Height - 1 - y * Density);
 
@@ -154,6 +176,12 @@ public sealed unsafe class NativeWindow : IDisposable
 
     private static bool IsDrawnAsIs(SDL_PixelFormat format) =>
         format is SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888;
+
+    private void BelongTo(NativeWindow owner)
+    {
+        SDL_SetWindowParent(window, owner.window);
+        KeepOver(owner);
+    }
 
     private void SetIcon(PixelTexture icon)
     {

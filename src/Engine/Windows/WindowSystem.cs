@@ -62,9 +62,10 @@ public sealed unsafe class WindowSystem : IDisposable
         return WindowPlan.InRow(new(screen.x, screen.y + titleBar, screen.w, screen.h - titleBar), Array.ConvertAll(plans, plan => plan.Scaled(scale)));
     }
 
-    public NativeWindow Open(WindowPlan plan)
+    /// <param name="owner">A window that the new one always lies above.</param>
+    public NativeWindow Open(WindowPlan plan, NativeWindow? owner = null)
     {
-        var window = new NativeWindow(this, plan, icon);
+        var window = new NativeWindow(this, plan, icon, owner);
         windows.Add(window);
         return window;
     }

@@ -1,3 +1,4 @@
+using Engine.Input;
 using Engine.Objects;
 using Engine.Platform;
 
@@ -10,19 +11,26 @@ public sealed class WorldWindow
 
     private readonly WindowSystem system;
     private readonly NativeWindow window;
+    private readonly WorldWindow? covered;
+    private int covers;
     private double? closedAt;
 
-    public WorldWindow(WindowSystem system, World world, WindowPlan plan)
+    /// <param name="over">A window in whose middle this one stays. Until this one has gone, that has neither input nor focus.</param>
+    public WorldWindow(WindowSystem system, World world, WindowPlan plan, WorldWindow? over = null)
     {
         this.system = system;
+        covered = over;
+        covered?.covers += 1;
         World = world;
-        window = system.Open(plan);
-        window.Input = record => world.Input.Push(record);
+        window = system.Open(plan, over?.window);
+        window.Input = Take;
         world.Input.Clipboard = system.Clipboard;
         world.Browser.Opening += page => system.ShowPage(page, world.Log);
         world.Phases.Drawing = Draw;
         UpdateScreen();
     }
+
+    public event Action? Closed;
 
     public World World { get; }
 
@@ -41,10 +49,19 @@ public sealed class WorldWindow
             return;
         }
 
+        if (covered is { IsClosed: false })
+            window.KeepOver(covered.window);
         UpdateScreen();
         UpdateState();
         if (!World.IsPaused || World.RunsWhilePaused)
             World.RunFrame();
+    }
+
+    /// <summary>What was held when it was covered may still be let go.</summary>
+    private void Take(InputRecord record)
+    {
+        if (covers == 0 || record.Kind is InputRecordKind.KeyReleased or InputRecordKind.MouseReleased or InputRecordKind.MouseLeft or InputRecordKind.FingerUp or InputRecordKind.FingerLost)
+            World.Input.Push(record);
     }
 
     private void UpdateScreen()
@@ -61,7 +78,7 @@ public sealed class WorldWindow
             World.RaiseFocus(false);
         World.RaisePaused(window.IsMinimized);
         if (!window.IsMinimized)
-            World.RaiseFocus(system.HasFocus);
+            World.RaiseFocus(system.HasFocus && covers == 0);
     }
 
     /// <summary>A world that is asked to go may finish the work under way first.</summary>
@@ -79,6 +96,8 @@ public sealed class WorldWindow
         World.Dispose();
         window.Dispose();
         IsClosed = true;
+        covered?.covers -= 1;
+        Closed?.Invoke();
     }
 
     private void Draw()

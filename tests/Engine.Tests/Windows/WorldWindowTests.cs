@@ -64,6 +64,21 @@ public sealed unsafe class WorldWindowTests : IDisposable
     }
 
     [Fact]
+    public void Under_another_window_it_has_neither_focus_nor_input()
+    {
+        var above = new WorldWindow(system, World.CreateStepped(), new WindowPlan("Above", new(100, 100)), over: window);
+        system.Windows[0].Input!(InputRecord.KeyPressed(KeyCode.A, source: 1));
+        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+        Assert.Equal((false, false), (world.HasFocus, world.Input.Keyboard.IsHeld(KeyCode.A)));
+
+        above.Close();
+        above.RunFrame();
+        system.Windows[0].Input!(InputRecord.KeyPressed(KeyCode.A, source: 1));
+        RunFrame();
+        Assert.Equal((true, true), (world.HasFocus, world.Input.Keyboard.IsHeld(KeyCode.A)));
+    }
+
+    [Fact]
     public void Closing_waits_for_work_under_way_but_not_forever()
     {
         world.IsBusy = () => true;

@@ -73,7 +73,7 @@ internal sealed class InputFieldView(InputField field)
         {
             var (start, end) = (text.Min[axis] + toOpening[axis], text.Max[axis] + toOpening[axis] + CaretRoom);
             var (low, high) = (caret.Min[axis] + toOpening[axis], caret.Max[axis] + toOpening[axis] + CaretRoom);
-            shift[axis] = end - start <= room.Size[axis]
+            shift[axis] = end - start <= room.Size[axis] || high - low > room.Size[axis]
                 ? 0
                 : Math.Clamp(Math.Clamp(shift[axis], room.Max[axis] - end, room.Min[axis] - start), room.Min[axis] - low, room.Max[axis] - high);
         }
