@@ -12,6 +12,7 @@ using Programming.Internal;
 using StandIns;
 using StandIns.Hubs.Updates;
 using StandIns.Services;
+using StandIns.Services.Browser;
 
 const string name = "Pivra";
 
@@ -45,14 +46,16 @@ static void Run(Options options)
     var app = new WindowPlan(name, new(1280, 800), Least: new(800, 500));
     var row = system.Arrange(options.HasHubWindow ? [app, SimulatedKit.Window] : [app]);
     var loop = new WindowLoop(system);
-    loop.Add(new WorldWindow(system, world, row[0]));
+    var window = new WorldWindow(system, world, row[0]);
+    loop.Add(window);
 
     App.Start(world);
     ContentRoot.Start(world);
     var kit = new SimulatedKit(world);
     DeviceFirmwareManager.HandIn(FirmwareImage.Shipped);
-    _ = new SimulatedServices(world, Folders.OfUser(name + " services").PersistentData, kit.Phone);
-    OpenFirstScreen(world, options);
+    var services = new SimulatedServices(world, Folders.OfUser(name + " services").PersistentData, kit.Phone);
+    new TabWindow(services.Tab, system, loop, window).Follow();
+    OpenFirstScreen(world, options, services);
     if (options.HasHubWindow)
         kit.SwitchOnInWindow(system, loop, row[1]);
     else
@@ -61,9 +64,13 @@ static void Run(Options options)
     loop.Run();
 }
 
-static void OpenFirstScreen(World world, Options options)
+static void OpenFirstScreen(World world, Options options, SimulatedServices services)
 {
-    if (options is { ShowsWorkbench: true, IsForDevelopers: true })
+    if (options.ShowsServices)
+    {
+        ServicesScene.Open(world, services.Server);
+    }
+    else if (options is { ShowsWorkbench: true, IsForDevelopers: true })
     {
         FrameworkScene.Open(world);
     }

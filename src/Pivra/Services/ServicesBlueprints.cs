@@ -22,6 +22,11 @@ public static class ServicesBlueprints
         Templates =
         {
             [RootTemplate] = BuildRoot,
+            [UiPrefabs.Shipped.uiManager] = UIManagerTemplate.Build,
+            [UiPrefabs.Shipped.parentalGateWindow] = ParentalGateTemplate.Build,
+            [UiPrefabs.Shipped.startButton] = StartButtonTemplate.Build,
+            [UiPrefabs.Shipped.alertPopup] = DialogTemplates.BuildAlert,
+            [UiPrefabs.Shipped.dialogPanel] = DialogTemplates.BuildQuestion,
         },
         Assets =
         {
@@ -34,7 +39,12 @@ public static class ServicesBlueprints
 
     private static string SettingsPath<T>() => $"{ResourcesManager.Folder}/{typeof(T).Name}";
 
-    private static void BuildScene(World world) => world.Instantiate(world.Resources.Load<Template>(RootTemplate)!);
+    private static void BuildScene(World world)
+    {
+        var facade = world.CreateObject(nameof(KivoIntegrationHandler));
+        facade.AddComponent<KivoIntegrationInitializer>(made => made.KivoSceneContextTemplate = world.Resources.Load<Template>(RootTemplate)!);
+        facade.AddComponent<KivoIntegrationHandler>();
+    }
 
     private static void BuildRoot(EngineObject root)
     {

@@ -8,6 +8,7 @@ public static class Hosts
     public const string Accounts = "https://account.pivra.example/";
     public const string Consent = "https://consent.pivra.example/";
     public const string Avatars = "https://avatars.pivra.example/";
+    public const string AvatarInventory = "https://inventory.pivra.example/";
     public const string Friends = "https://friends.pivra.example/";
     public const string Search = "https://search.pivra.example/";
     public const string AppState = "https://appstate.pivra.example/";

@@ -1,8 +1,10 @@
 using Engine.Objects;
 using StandIns.Services.Accounts;
+using StandIns.Services.Browser;
 using StandIns.Services.Core;
 using StandIns.Services.Native;
 using StandIns.Services.Server;
+using StandIns.Services.Social;
 
 namespace StandIns.Services;
 
@@ -17,11 +19,16 @@ public sealed class SimulatedServices
     {
         Server = new ServiceServer(new SharedState(folder), app.Clock);
         Native = new NativeHelpers(app, phone);
+        Accounts = new AccountBook(Server);
+        Tab = new BrowserTab(app, Server, Accounts);
 
         WebSite.Serve(Server);
         ConfigurationService.Serve(Server);
         AccountDocuments.Serve(Server);
         TrackingService.Serve(Server);
+        new AccountService(Server).Serve();
+        new AvatarService(Server, Accounts).Serve();
+        new FriendsService(Server, Accounts).Serve();
 
         app.Web.StandInForDomain("example", Server.Answer);
     }
@@ -29,4 +36,8 @@ public sealed class SimulatedServices
     public ServiceServer Server { get; }
 
     public NativeHelpers Native { get; }
+
+    public AccountBook Accounts { get; }
+
+    public BrowserTab Tab { get; }
 }

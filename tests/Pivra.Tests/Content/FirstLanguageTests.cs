@@ -12,7 +12,7 @@ public class FirstLanguageTests : ServicesTest
     {
         World.Platform = World.Platform with { SystemLanguage = CultureInfo.GetCultureInfo("de-DE") };
         Start();
-        World.CreateObject("Services").AddComponent<FakeServices>().Configure();
+        KivoIntegrationHandler.OnPreInitializationComplete += configure => configure(false, "app", "en-US");
         World.StartBridge();
 
         ContentRoot.Start(World);

@@ -4,7 +4,12 @@ using Engine.Objects;
 using Engine.Ui;
 using Engine.Ui.Controls;
 using Halix;
+using Kivo;
+using Kivo.Core;
+using Kivo.Core.Configuration;
 using Pivra.Localization;
+using StandIns;
+using StandIns.Services.Native;
 using Tovmark.Localization;
 using static Tovmark.Localization.ELanguage;
 using Library = Tovmark.Localization.Localization;
@@ -13,7 +18,6 @@ namespace Pivra.Tests.Content;
 
 public class LanguageChoiceTests : ContentTest
 {
-    private readonly FakeServices services;
     private readonly List<string> stored = [];
 
     public LanguageChoiceTests()
@@ -24,7 +28,10 @@ public class LanguageChoiceTests : ContentTest
         foreach (var culture in new[] { "en-US", "de-DE", "zh-CN", "zh-HK" })
             SafeFile.Write($"{Streaming}/BlockHelp/{culture}.json", $$$"""{"AllBlocks": {"blocks": [{"ID": "Start", "Name": "{{{culture}}}", "Description": "a <strong>b</strong>"}]}}""");
 
-        services = World.CreateObject("Services").AddComponent<FakeServices>();
+        World.Platform = World.Platform with { SystemLanguage = new CultureInfo("en-US") };
+        _ = new NativeHelpers(World, new Phone());
+        World.Resources.LoadFirst<CoreConfiguration>(ResourcesManager.Folder)!.OfflineMode = true;
+        World.Scenes.LoadAdditive(ServicesBlueprints.Scene);
         Directory.CreateSymbolicLink(Streaming + "/ZIB", Folders.Shipped("streaming/ZIB"));
         World.AddBridge();
         Start();
@@ -43,7 +50,7 @@ public class LanguageChoiceTests : ContentTest
     public void TheStoredCultureDecidesWhatIsReadAndHeard(string culture, ELanguage read, string heard, string help)
     {
         Prefs.SetLanguageCulture(culture);
-        services.Configure();
+        ConfigureServices();
         World.Step(10);
         Assert.Equal(English, Library.CurrentLanguage);
 
@@ -58,13 +65,15 @@ public class LanguageChoiceTests : ContentTest
     public void OfTwoChangesInOneFrameTheSecondCounts()
     {
         StartInEnglish();
+        var ofServices = new List<string>();
+        KivoIntegrationHandler.Instance.LocalizationManager.OnLanguageChangedEvent += locale => ofServices.Add(locale.FullLocale);
 
         Manager.SetLanguage("de-DE");
         Manager.SetLanguage("zh-TW");
         World.Step(10);
 
         Assert.Equal(["zh-TW"], stored);
-        Assert.Equal(["en-US", "de-DE", "zh-TW"], services.Locales);
+        Assert.Equal(["de_DE", "zh_hans_CN"], ofServices);
         Assert.Equal(ChineseHongKong, Library.CurrentLanguage);
     }
 
@@ -120,11 +129,13 @@ public class LanguageChoiceTests : ContentTest
         });
     }
 
-    /// <summary>Nothing is stored and the services can't name a locale, so the fallback holds.</summary>
+    private static void ConfigureServices() => KivoIntegrationHandler.OnPreInitializationComplete += configure => configure(false, "app", "en-US");
+
+    /// <summary>Nothing is stored, so the locale that the services find on the device holds.</summary>
     private void StartInEnglish()
     {
         World.StartBridge();
-        services.Configure();
+        ConfigureServices();
         World.Step(10);
         Assert.Equal(["en-US", "en-US"], stored);
         stored.Clear();

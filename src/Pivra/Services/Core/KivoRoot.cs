@@ -6,6 +6,9 @@ using Kivo.Core.Native;
 using Kivo.Core.Network;
 using Kivo.Core.Sound;
 using Kivo.Core.Tracking;
+using Kivo.Core.UI;
+using Kivo.Social;
+using Kivo.Sync;
 using Pivra;
 
 namespace Kivo;
@@ -40,6 +43,8 @@ public sealed class KivoRoot : Component
 
     public ISoundService soundService { get; private set; } = null!;
 
+    public IIntegrationHubUIService integrationHubUIService { get; private set; } = null!;
+
     public ISession session { get; private set; } = null!;
 
     public IAuthenticationProvider authenticationProvider { get; private set; } = null!;
@@ -48,15 +53,31 @@ public sealed class KivoRoot : Component
 
     public ITrackingService trackingService { get; private set; } = null!;
 
+    public IAvatarService avatarService { get; private set; } = null!;
+
+    public IProfileService profileService { get; private set; } = null!;
+
     public ScreenService screenService { get; private set; } = null!;
 
     public AsyncProcessor asyncProcessor { get; private set; } = null!;
 
+    public IKivoIDService kivoidService { get; private set; } = null!;
+
+    public IFriendsListService friendsListService { get; private set; } = null!;
+
     public ApplicationConfigurationGuard applicationConfigurationGuard { get; private set; } = null!;
+
+    public IAppStateService appStateService { get; set; } = null!;
+
+    public IPivraService pivraService { get; set; } = null!;
 
     public NetworkServiceUtils networkServiceUtils { get; private set; } = null!;
 
+    public IAvatarInventoryService avatarInventoryService { get; private set; } = null!;
+
     public SpriteCache SpriteCache => field ??= new SpriteCache(networkManager);
+
+    public DialogPanel DialogPanel => field.IsAlive() ? field : field = MakeDialogPanel();
 
     private KivoFixedSettingsInstaller Settings => resourcesManager.KivoSettings;
 
@@ -92,18 +113,46 @@ public sealed class KivoRoot : Component
         nativeAPI = nativeApiFactory.GetNativeApi();
         configurationManager = new ConfigurationManager(networkManager, resourcesManager, settingsStorage);
         soundService = new SoundService(settingsStorage);
+        integrationHubUIService = new IntegrationHubUIService(resourcesManager.UiConfiguration, Settings.uiPrefabs, Core);
+
+        var http = networkManager.HTTPService;
+        session = new Session(http, Settings.sessionSettings, configurationManager, Settings.kivoidSettings, new PlayerPrefsAdapter(World.Secrets));
+        authenticationProvider = new AuthenticationProvider(session, settingsStorage);
+        http.SetAuthentificationProvider(authenticationProvider);
 
         var lifeCycle = MakeKept<LifeCycleManager>();
         lifeCycleService = lifeCycle;
         trackingService = new TrackingService(networkManager, configurationManager, authenticationProvider, lifeCycle, Settings._hubInfo);
+        avatarService = new AvatarService(networkManager, configurationManager);
+        profileService = new ProfileService(networkManager, configurationManager, Settings._profileSettings, avatarService, session);
         screenService = new ScreenService(World.Rotation);
         asyncProcessor = MakeKept<AsyncProcessor>();
         asyncProcessor.Init(screenService);
+        kivoidService = GetKivoIdService();
 
+        friendsListService = new FriendsListService(networkManager, kivoidService, configurationManager);
         applicationConfigurationGuard = new ApplicationConfigurationGuard(configurationManager);
         networkServiceUtils = new NetworkServiceUtils(networkManager, configurationManager);
+        avatarInventoryService = new AvatarInventoryService(networkManager, session, Core.Addresses.AvatarInventory);
 
         GetComponent<LocalizationManager>()!.Init(resourcesManager, nativeAPI, settingsStorage);
+    }
+
+    /// <summary>Real services can't hand their redirect to a tab of this machine, but to a port of it.</summary>
+    private IKivoIDService GetKivoIdService()
+    {
+        var parts = new AccountParts(
+            networkManager, session, profileService, configurationManager, Settings.kivoidSettings, authenticationProvider, trackingService, Core, resourcesManager.ServicesConfiguration);
+        return Core.Addresses.AreFromFile || World.Platform.Name is PlatformNames.WindowsEditor or PlatformNames.MacEditor
+            ? new EditorKivoIDService(parts, asyncProcessor, Settings.editorLoginSettings)
+            : new NativeKivoIDService(parts, asyncProcessor);
+    }
+
+    private DialogPanel MakeDialogPanel()
+    {
+        var panel = UiPrefabs.Make<DialogPanel>(Settings.uiPrefabs.dialogPanel);
+        panel.Object.KeepAcrossScenes();
+        return panel;
     }
 
     /// <summary>On an object that is named after it: native plugins send their messages to that name.</summary>

@@ -8,6 +8,8 @@ public sealed class SystemSettings
 
     public string FromParts(string scheme, string part, string? fragment) => $"{scheme}:{part}";
 
+    public string Parse(string address) => address;
+
     public Intent New(string action, string page) => action == "android.settings.APPLICATION_DETAILS_SETTINGS"
         ? new Intent(() => Opened?.Invoke(page))
         : throw new ArgumentException($"Nothing on this phone handles '{action}'.");

@@ -227,8 +227,6 @@ public sealed class ConfigurationManagerTests : ServicesTest
 
     private List<string> AlertsAfterStart()
     {
-        World.Resources.Add(Settings<KivoFixedSettingsInstaller>().uiPrefabs.alertPopup = "PlainAlert", new Template("Alert", alert =>
-            alert.AddComponent<AlertPopup>(popup => (popup.HeadlineLabel, popup.MessageLabel) = (alert.Transform.AddChild<Label>("Headline"), alert.Transform.AddChild<Label>("Message")))));
         Start();
         return World.FindComponents<AlertPopup>().ConvertAll(alert => alert.MessageLabel.Text);
     }

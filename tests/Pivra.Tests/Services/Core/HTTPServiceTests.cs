@@ -248,6 +248,8 @@ public sealed class HTTPServiceTests : ServicesTest
 
         public event Action? TokenSetChanged;
 
+        public event UnauthorizedReceivedEventHandler? ReceivedUnauthorized { add { } remove { } }
+
         public int AuthorizationLevel => 10;
 
         public int LoginNumber { get; private set; }
@@ -261,6 +263,8 @@ public sealed class HTTPServiceTests : ServicesTest
             (token, LoginNumber) = (newToken, LoginNumber + 1);
             TokenSetChanged?.Invoke();
         }
+
+        public void UpdateAuthentication(IUserProfile? userProfile) => throw new NotSupportedException();
 
         public void AddAuthentication(HTTPRequestConfig config) => (config.Headers ??= [])["Authorization"] = "Bearer " + token;
 

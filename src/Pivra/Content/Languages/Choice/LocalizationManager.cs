@@ -29,7 +29,7 @@ public sealed class LocalizationManager : SceneSingleton<LocalizationManager>
     /// <summary>Takes effect as soon as all are ready for it, unless another culture is asked for before.</summary>
     public void SetLanguage(string culture)
     {
-        integrationHandler?.SetLocale(culture);
+        TellServices(culture);
         StopRoutine(change);
         change = StartRoutine(CoSetLanguage(culture));
     }
@@ -53,6 +53,19 @@ public sealed class LocalizationManager : SceneSingleton<LocalizationManager>
         {
             Logger.Warn($"\"{name}\" is no culture.");
             return CultureInfo.GetCultureInfo(GetFallbackLanguage());
+        }
+    }
+
+    /// <summary>A stored culture that is none must not end the app's start.</summary>
+    private void TellServices(string culture)
+    {
+        try
+        {
+            integrationHandler?.SetLocale(culture);
+        }
+        catch (ArgumentException error)
+        {
+            Logger.Warn("The services keep their language: " + error.Message);
         }
     }
 

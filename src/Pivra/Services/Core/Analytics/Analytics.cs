@@ -170,6 +170,18 @@ public sealed partial class Analytics : SceneSingleton<Analytics>
             ("Video Key", video?.Key));
     }
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        KivoIntegrationHandler.OnInitializationComplete += OnIntegrationHandlerReady;
+    }
+
+    protected override void OnDestroyed()
+    {
+        KivoIntegrationHandler.OnInitializationComplete -= OnIntegrationHandlerReady;
+        base.OnDestroyed();
+    }
+
     private static Dictionary<string, string> Texts(params (string Key, object? Value)[] parameters) =>
         parameters.ToDictionary(parameter => parameter.Key, parameter => Convert.ToString(parameter.Value, CultureInfo.InvariantCulture) ?? "");
 

@@ -62,6 +62,9 @@ public sealed class ConfigurationManager
 
     public JWKSConfiguration? jWKSConfiguration { get; private set; }
 
+    /// <summary>For those who can't do without the discovery document.</summary>
+    public OpenIDConfiguration Discovery => openIDConfiguration ?? throw new KivoIDAuthenticationException(KivoIDService.NotConfigured);
+
     private static Locale CurrentLocale => LocalizationManager.Instance!.CurrentLocale;
 
     private KivoFixedSettingsInstaller Settings => resources.KivoSettings;

@@ -29,6 +29,21 @@ public sealed class Promise<T> : AbstractPromise
 
     public async Promise Catch(Action<Exception> onRejected) => await Then(_ => { }).Catch(onRejected);
 
+    public async Promise<TResult> Select<TResult>(Func<T, TResult> read) => read(await this);
+
+    /// <summary>Never rejected: any failure gives this value instead.</summary>
+    public async Promise<T> Or(T fallback)
+    {
+        try
+        {
+            return await this;
+        }
+        catch (Exception)
+        {
+            return fallback;
+        }
+    }
+
     public Promise<T> GetAwaiter() => this;
 
     /// <summary>The value; throws what the promise was rejected with.</summary>

@@ -20,6 +20,26 @@ public sealed class Promise : AbstractPromise
         return promise;
     }
 
+    /// <summary>All values in the promises' order, or the failure that comes first.</summary>
+    public static Promise<IEnumerable<T>> All<T>(IReadOnlyList<Promise<T>> promises)
+    {
+        var all = new Promise<IEnumerable<T>>();
+        foreach (var promise in promises)
+            promise.OnCompleted(Check);
+        Check();
+        return all;
+
+        void Check()
+        {
+            if (all.IsDone)
+                return;
+            if (promises.FirstOrDefault(promise => promise.Error is not null) is { Error: { } error })
+                all.Reject(error);
+            else if (promises.All(promise => promise.IsDone))
+                all.Resolve([.. promises.Select(promise => promise.GetResult())]);
+        }
+    }
+
     public void Resolve() => Settle(() => { });
 
     /// <summary>What the handler throws rejects the returned promise.</summary>

@@ -1,3 +1,4 @@
+using Kivo.Accounts;
 using Kivo.Core.Localization;
 using Kivo.Core.Tracking;
 using Kivo.Core.UI;
@@ -14,6 +15,14 @@ public sealed class KivoFixedSettingsInstaller
     public ConfigurationSettings openIDConfigurationSettings { get; set; } = new("OpenIDConfiguration");
 
     public ConfigurationSettings urlConfigurationSettings { get; set; } = new("UrlConfiguration");
+
+    public KivoIdSettings kivoidSettings { get; } = new();
+
+    public EditorLoginSettings editorLoginSettings { get; } = new();
+
+    public SessionSettings sessionSettings { get; } = new();
+
+    public ProfileSettings _profileSettings { get; } = new();
 
     public LocalizationConfiguration _localizationConfiguration { get; } = new();
 

@@ -15,7 +15,7 @@ public sealed partial class TrackingService : ITrackingService
 
     private static readonly ILog Logger = LogManager.GetLogger<TrackingService>();
 
-    private readonly IAuthenticationProvider? authentication;
+    private readonly IAuthenticationProvider authentication;
     private readonly PlatformIdentity platform;
     private readonly string trackManVersion;
     private readonly DateTimeWrapper time;
@@ -31,7 +31,7 @@ public sealed partial class TrackingService : ITrackingService
     public TrackingService(
         INetworkManager networkManager,
         ConfigurationManager configurationManager,
-        IAuthenticationProvider? authenticationProvider,
+        IAuthenticationProvider authenticationProvider,
         LifeCycleManager lifeCycle,
         HubInfo hubInfo)
     {
@@ -113,7 +113,7 @@ public sealed partial class TrackingService : ITrackingService
     private void SaveEvent(string action, string actionTarget, Dictionary<string, string>? parameters)
     {
         var now = time.GetDateTime();
-        var level = authentication?.AuthorizationLevel ?? 0;
+        var level = authentication.AuthorizationLevel;
         var (seconds, days) = (Whole((now - launchedAt).TotalSeconds), Whole((now - installInfo.InstallTime).TotalDays));
         files.Write(new TrackingEventData(
             sessionhandler.GetSessionID(),

@@ -1,0 +1,31 @@
+using Kivo.Core;
+using Kivo.Core.Network;
+using Kivo.Core.Promises;
+
+namespace Kivo.Accounts;
+
+/// <summary>Shows the pages in the desktop's browser, which posts their reply to a port of this machine.</summary>
+public sealed class EditorKivoIDService(AccountParts parts, AsyncProcessor asyncProcessor, EditorLoginSettings loginSettings) : KivoIDService(parts)
+{
+    private LoopbackListener? listener;
+
+    protected override string ResponseMode => "form_post";
+
+    public override string GetRedirectUri() =>
+        loginSettings.supportedPorts.Where(port => !LoopbackListener.IsInUse(port)).Select(port => $"http://127.0.0.1:{port}").FirstOrDefault()
+        ?? throw new KivoIDAuthenticationException("All supported ports in use");
+
+    public override async Promise PerformBrowserAction(string url, string returnurl)
+    {
+        var page = WebAddress.Parse(url);
+        listener?.Dispose();
+        AuthDictionary = [];
+        using var own = listener = new LoopbackListener(returnurl, WebAddress.Parse(Parts.Core.Addresses.WebSite));
+        LogOpening(url);
+        asyncProcessor.World.Browser.Open(page.AbsoluteUri);
+
+        await asyncProcessor.Until(() => own.HasEnded);
+        Logger.Info("thread promise returned");
+        AuthDictionary = (own.Reply is { } reply ? FormText.Split(reply) : null) ?? throw new KivoIDAuthenticationException("The browser brought no reply.");
+    }
+}

@@ -1,0 +1,68 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Kivo.Accounts;
+
+/// <summary>Takes one request of the browser, on a thread of its own, and answers it with a last page.</summary>
+internal sealed class LoopbackListener : IDisposable
+{
+    private readonly HttpListener listener = new();
+    private readonly Thread thread;
+
+    /// <summary>It listens before it returns, so no browser can be too quick for it.</summary>
+    public LoopbackListener(string address, Uri homePage)
+    {
+        listener.Prefixes.Add(address + "/");
+        listener.Start();
+        thread = new Thread(() => Listen(homePage)) { IsBackground = true, Name = "Login listener" };
+        thread.Start();
+    }
+
+    public bool HasEnded => !thread.IsAlive;
+
+    /// <summary>The request's body, to be read once it has ended. Null when none came.</summary>
+    public string? Reply { get; private set; }
+
+    public static bool IsInUse(int port)
+    {
+        try
+        {
+            using var probe = new TcpClient(AddressFamily.InterNetwork);
+            probe.Connect(IPAddress.Loopback, port);
+            return true;
+        }
+        catch (SocketException)
+        {
+            return false;
+        }
+    }
+
+    public void Dispose() => listener.Close();
+
+    private static byte[] LastPage(Uri home) => Encoding.UTF8.GetBytes($$"""
+        <!DOCTYPE html>
+        <html>
+        <head><meta charset="utf-8"><script>setTimeout(function () { location.href = "{{System.Web.HttpUtility.JavaScriptStringEncode(home.AbsoluteUri)}}"; }, 5000);</script></head>
+        <body><h1>User now authorized</h1><b>You may now close this window.</b><br>Will redirect to {{WebUtility.HtmlEncode(home.Host)}} in 5 seconds...</body>
+        </html>
+        """);
+
+    private void Listen(Uri homePage)
+    {
+        try
+        {
+            var call = listener.GetContext();
+            using (var body = new StreamReader(call.Request.InputStream, call.Request.ContentEncoding))
+                Reply = body.ReadToEnd();
+
+            var page = LastPage(homePage);
+            (call.Response.ContentType, call.Response.ContentLength64) = ("text/html; charset=utf-8", page.Length);
+            call.Response.Close(page, willBlock: true);
+        }
+        catch (Exception error) when (error is HttpListenerException or IOException or InvalidOperationException)
+        {
+            // The main thread learns of it by the missing reply.
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Kivo.Accounts;
+
+public delegate void UnauthorizedReceivedEventHandler();

@@ -1,0 +1,7 @@
+namespace Kivo.Core.UI;
+
+public enum QuestionType
+{
+    Multiplication,
+    Division,
+}

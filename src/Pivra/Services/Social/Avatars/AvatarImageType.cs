@@ -1,0 +1,9 @@
+namespace Kivo.Social;
+
+/// <summary>Requests carry these names.</summary>
+public enum AvatarImageType
+{
+    Head,
+    BigHead,
+    Large,
+}

@@ -1,0 +1,4 @@
+namespace Kivo.Social;
+
+/// <summary>The product behind a code.</summary>
+public sealed class ProductInfoModel;

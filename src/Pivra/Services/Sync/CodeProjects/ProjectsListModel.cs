@@ -1,0 +1,3 @@
+namespace Kivo.Sync;
+
+public sealed record ProjectsListModel(List<ProjectModel>? data);

@@ -1,0 +1,7 @@
+namespace Pivra;
+
+public enum ContentType : byte
+{
+    Video,
+    Application,
+}

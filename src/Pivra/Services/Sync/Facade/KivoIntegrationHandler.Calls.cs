@@ -1,0 +1,127 @@
+using Kivo.Accounts;
+using Kivo.Core;
+using Kivo.Core.Promises;
+using Kivo.Social;
+using Kivo.Sync;
+using Newtonsoft.Json.Linq;
+
+namespace Pivra;
+
+// The services' promises as callbacks. Each is called exactly once, perhaps before its call returns, and is told of a
+// failure by its reply.
+public sealed partial class KivoIntegrationHandler
+{
+    private const string Category = "Kivo Pivra";
+
+    private static readonly TimeSpan SharesLast = TimeSpan.FromDays(14);
+    private static readonly ProjectUploadResponse FailedUpload = new(null, false);
+    private static readonly ProjectModelListResponse FailedList = new(null, false);
+
+    /// <exception cref="Newtonsoft.Json.JsonException">The text is no JSON object.</exception>
+    public void PushAppState(string serialisedProgress, string identifier, int numOfRetries)
+    {
+        var state = CustomJSONPrivateSetterModel.Create<JObject>(serialisedProgress);
+        Insist(numOfRetries, error => $"Pivra app state upload failed. Identifier: {identifier}, Exception: {error}", async () =>
+        {
+            var isStored = await AppStateService.UpdateState(identifier.ToLowerInvariant(), state);
+            if (!isStored)
+                Logger.Warn("Pivra app state could not be uploaded: " + identifier);
+            return isStored;
+        });
+    }
+
+    public void PullAppState(Action<AppStateDownloadResponse> onAppStateDownloaded, string identifier) => Reply(
+        onAppStateDownloaded,
+        async () =>
+        {
+            var state = await Root.session.ForThisUser(() => AppStateService.DownloadState(identifier.ToLowerInvariant()));
+            Logger.Info("Pivra app state successfully pulled from backend: " + identifier);
+            return new(state?.Content?["content"]?.ToString() ?? "", true);
+        },
+        new(null, false),
+        $"Pivra app state could not be downloaded. Identifier: {identifier}, Exception: ");
+
+    public void GetFriends(Action<FriendModelListResponse> onReceivedFriends) => Reply(
+        onReceivedFriends,
+        async () => (await Root.session.ForThisUser(FriendsListService.GetFriends))?.Items is { } friends ? new(friends, true) : new(null, false),
+        new(null, false));
+
+    public void GetProjectListSharedWithMe(Action<ProjectModelListResponse> onReceivedProjects) =>
+        Reply(onReceivedProjects, () => ListOf(PivraService.GetProjectsSharedWithMe, IsRecent), FailedList);
+
+    public void GetMyProjectList(Action<ProjectModelListResponse> onReceivedProjectList) =>
+        Reply(onReceivedProjectList, () => ListOf(PivraService.GetMyProjectList, _ => true), FailedList);
+
+    public void DownloadProject(string projectModelID, string tempProjectsFolderPath, Action<ProjectDownloadResponse> onDownloadCompleted) => Reply(
+        onDownloadCompleted,
+        () => PivraService.DownloadProject(projectModelID, tempProjectsFolderPath).Select(path => new ProjectDownloadResponse(path, path.Length > 0)),
+        new("", false));
+
+    /// <param name="archivePath">The project's folder.</param>
+    public void UploadProject(string archivePath, string applicationProjectID, string modelType, string projectDisplayName, Action<ProjectUploadResponse> onUploadCompleted) => Reply(
+        onUploadCompleted,
+        () => PivraService.UploadFolderAsBSTFile(archivePath, Category, modelType, applicationProjectID, projectDisplayName).Select(UploadOf),
+        FailedUpload,
+        "UploadProject exception: ");
+
+    public void UploadProjectForSharing(
+        string archivePath, string applicationProjectID, string modelType, string projectDisplayName, List<string> friendIDs, Action<ProjectUploadResponse, List<string>> onUploadCompleted) =>
+        UploadProject(archivePath, applicationProjectID, modelType, projectDisplayName, reply => onUploadCompleted(reply, friendIDs));
+
+    public void UpdateProject(string archivePath, string serverProjectID, string modelType, string projectDisplayName, Action<ProjectUploadResponse> onUpdateCompleted) => Reply(
+        onUpdateCompleted,
+        () => PivraService.UpdateProjectWithFolder(archivePath, Category, modelType, serverProjectID, updateOriginalFileName: false, projectDisplayName).Select(UploadOf),
+        FailedUpload,
+        "UpdateProject exception: ");
+
+    public void UpdatePermissions(string serverProjectID, IReadOnlyList<string>? friendsToAdd, IReadOnlyList<string>? friendsToRemove, int numOfRetries) =>
+        Insist(numOfRetries, error => "UpdatePermissions exception: " + error, async () =>
+        {
+            var isUpdated = await PivraService.UpdatePermissions(serverProjectID, friendsToAdd, friendsToRemove);
+            Logger.Info("UpdatePermissions completed: " + isUpdated);
+            return isUpdated;
+        });
+
+    public void DeleteProject(string serverProjectID, Action<bool> onDeleteCompleted) =>
+        Reply(onDeleteCompleted, () => PivraService.DeleteProject(serverProjectID), false, "Pivra project deletion exception: ");
+
+    public void GetAvatar(string userId, Action<AvatarDownloadResponse> onDownloadCompleted) =>
+        Reply(onDownloadCompleted, async () => new(await AvatarService.FetchAvatar(userId, AvatarImageType.BigHead), true), new(null, false));
+
+    private static ProjectUploadResponse UploadOf(ProjectModel? project) => new(project, project is not null);
+
+    /// <summary>What the callback throws goes to the log, and changes nothing of the reply.</summary>
+    /// <param name="warning">Logged in front of the failure, if given.</param>
+    private static void Reply<T>(Action<T> callback, Func<Promise<T>> call, T failure, string? warning = null) =>
+        Attempt(call, failure, warning is null ? null : error => warning + error).Then(callback).Done();
+
+    private static async Promise<T> Attempt<T>(Func<Promise<T>> call, T failure, Func<Exception, string>? warning)
+    {
+        try
+        {
+            return await call();
+        }
+        catch (Exception error)
+        {
+            if (warning is not null)
+                Logger.Warn(warning(error));
+            return failure;
+        }
+    }
+
+    /// <summary>It gives up when the user changes: the next one's account must not get what was the last one's.</summary>
+    private void Insist(int retries, Func<Exception, string> warning, Func<Promise<bool>> call)
+    {
+        var login = Root.session.LoginNumber;
+        Attempt(call, false, warning).Then(hasWorked =>
+        {
+            if (!hasWorked && retries > 0 && Root.session.LoginNumber == login)
+                Insist(retries - 1, warning, call);
+        }).Done();
+    }
+
+    private async Promise<ProjectModelListResponse> ListOf(Func<Promise<ProjectsListModel?>> call, Predicate<ProjectModel> isWanted) =>
+        (await Root.session.ForThisUser(call))?.data is { } projects ? new(projects.FindAll(isWanted), true) : FailedList;
+
+    private bool IsRecent(ProjectModel project) => project.UpdatedAt > (World.Clock.UtcNow - SharesLast - DateTime.UnixEpoch).TotalSeconds;
+}

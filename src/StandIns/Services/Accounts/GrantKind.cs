@@ -1,0 +1,10 @@
+namespace StandIns.Services.Accounts;
+
+/// <summary>The value is for how many seconds one is good.</summary>
+internal enum GrantKind
+{
+    Code = 120,
+    OneTimeToken = 300,
+    AccessToken = 3600,
+    RefreshToken = 90 * 24 * 3600,
+}

@@ -1,0 +1,3 @@
+namespace StandIns.Services.Browser;
+
+public abstract record Page(string Heading);

@@ -1,0 +1,76 @@
+using System.Collections.Specialized;
+using System.Web;
+using Cardboard;
+using StandIns.Services.Accounts;
+using StandIns.Services.Core;
+using StandIns.Services.Server;
+
+namespace StandIns.Services.Browser;
+
+/// <summary>Which page lies at which address.</summary>
+internal sealed class Site(ServiceServer server, AccountBook accounts, BrowserTab tab)
+{
+    private const string Back = "Back to the app";
+
+    public Page PageAt(Uri address)
+    {
+        if (server.Switches.NoNetwork)
+            return new NotePage(Sign.Cloud, "No network", "This page can't be reached right now.", "Try again", () => tab.Show(address));
+
+        var query = HttpUtility.ParseQueryString(address.Query);
+        try
+        {
+            return address.GetLeftPart(UriPartial.Path) switch
+            {
+                AccountDocuments.Authorize => Login(LoginRequest.Read(query)),
+                AccountDocuments.ProfilePage => Profile(LoginRequest.Read(query)),
+                AccountDocuments.UpgradePage => Confirmation(
+                    address, query, "Upgrade your account", "A real service would now send an e-mail. Here one tap confirms the address of {0}.", "Confirm it", user => user with { IsVerified = true }),
+                Hosts.Consent + "getyourparents" => Confirmation(
+                    address, query, "Get your parents", "May {0} have friends and share projects with them? A parent decides.", "I agree", user => user with { HasConsent = true }),
+                _ => Article(address),
+            };
+        }
+        catch (Refusal refusal)
+        {
+            return new NotePage(Sign.Warning, "This link doesn't work", refusal.Message, Back, tab.Close);
+        }
+    }
+
+    private LoginPage Login(LoginRequest request)
+    {
+        void LogIn(Account account) => tab.HandBack(request.RedirectUri, "code=" + server.Issue(GrantKind.Code, account.Id, request));
+        return new LoginPage(request.IsRegistration, accounts.All, LogIn, (name, isVerified) => LogIn(accounts.Add(name, isVerified, request.IsAdult)));
+    }
+
+    private NotePage Profile(LoginRequest request) => new(
+        Sign.Person, "Your profile", "A real service would let you change your name and your avatar here. A simulated account keeps both.", Back, () => tab.HandBack(request.RedirectUri, ""));
+
+    /// <summary>A page that knows its user by the one-time token behind the "#".</summary>
+    private NotePage Confirmation(Uri address, NameValueCollection query, string heading, string text, string button, Func<Account, Account> change)
+    {
+        LoginRequest.Require(query, "clientid", ConfigurationService.ClientId);
+        var returnAddress = LoginRequest.ReturnAddress(query, "returnUrl");
+        var user = accounts.Find(server.Redeem(GrantKind.OneTimeToken, address.Fragment.TrimStart('#'))?.UserId ?? "") ?? throw new Refusal(401, "It has been used, or is too old.");
+        return new NotePage(Sign.Person, heading, text.Replace("{0}", user.Name), button, Confirm, user.Id);
+
+        void Confirm()
+        {
+            accounts.Change(user.Id, change);
+            tab.HandBack(returnAddress, "");
+        }
+    }
+
+    private NotePage Article(Uri address)
+    {
+        var (sign, heading, text) = address.AbsolutePath.Split('/') switch
+        {
+            [.., "help", "connection"] => (Sign.Hub, "Connecting your hub",
+                "Switch Bluetooth on, and hold the hub close. Press its button: the light blinks while it waits for the app.\n\nNo light at all? It needs fresh batteries."),
+            [.., "help", "blocks"] => (Sign.Bulb, "About blocks", "Snap blocks together behind a start block, and tap that: they run one after the other, from left to right."),
+            [.., "legal", _] => (Sign.Book, "Privacy and cookies", "These simulated pages set no cookies and send nothing anywhere. What the app itself stores is told in its settings."),
+            _ => (Sign.Globe, "Nothing here", "With real services a web page would show at this address."),
+        };
+        return new NotePage(sign, heading, text, Back, tab.Close);
+    }
+}

@@ -1,0 +1,3 @@
+namespace StandIns.Services.Social;
+
+internal sealed class Friendships : List<Friendship>;

@@ -1,0 +1,61 @@
+using Engine.Input;
+using Engine.Input.Events;
+using Kivo.Accounts;
+using Kivo.Core.Promises;
+using Kivo.Core.UI;
+using StandIns.Services.Accounts;
+using StandIns.Services.Browser;
+
+namespace Pivra.Tests.Services;
+
+/// <summary>Base of tests that need a user: they log in as a person would, through the tab's pages.</summary>
+public abstract class AccountTest : ServicesTest
+{
+    protected IKivoIDService Id => Root.kivoidService;
+
+    protected BrowserTab Tab => StandIns.Tab;
+
+    /// <summary>Starts the app so that its screens take taps and keys.</summary>
+    protected void StartWithHands()
+    {
+        World.CreateObject("Event system").AddComponent<EventSystem>();
+        Start();
+    }
+
+    /// <summary>Chooses the account of that name in the tab, or makes it there. The tokens are yet to be fetched.</summary>
+    protected Promise BeginLogin(string name = "Ada", bool isVerified = true)
+    {
+        var login = Id.Login(adult: true);
+        var page = Assert.IsType<LoginPage>(Tab.Page);
+        if (page.Accounts.FirstOrDefault(account => account.Name == name) is { } known)
+            page.Choose(known);
+        else
+            page.Create(name, isVerified);
+        return login;
+    }
+
+    protected Account LogIn(string name = "Ada")
+    {
+        Await(BeginLogin(name));
+        return StandIns.Accounts.All.Single(account => account.Name == name);
+    }
+
+    /// <summary>Waits for a page with one button, and presses that.</summary>
+    protected NotePage PressInTab()
+    {
+        World.StepUntil(() => Tab.Page is not null);
+        var page = Assert.IsType<NotePage>(Tab.Page);
+        page.Press();
+        return page;
+    }
+
+    /// <summary>Reads the gate's question, and types an answer with as many digits as the right one.</summary>
+    protected void AnswerGate(bool rightly)
+    {
+        var words = World.FindComponent<ParentalGateWindow>()!.QuestionText.Text.Split(' ');
+        var (left, right) = (int.Parse(words[0]), int.Parse(words[2]));
+        var answer = words[1] == "x" ? left * right : left / right;
+        foreach (var digit in $"{(rightly ? answer : answer ^ 1)}")
+            World.Type($"{digit}");
+    }
+}

@@ -1,0 +1,66 @@
+using System.Net;
+using System.Net.Sockets;
+using Engine.Files;
+using Kivo.Accounts;
+using Kivo.Core.Configuration;
+using Kivo.Core.Promises;
+
+namespace Pivra.Tests.Services.Accounts;
+
+/// <summary>These use two free ports of this machine, as the login through the desktop's browser does.</summary>
+public sealed class LoopbackLoginTests : AccountTest
+{
+    private readonly TcpListener taken = Listen();
+    private readonly int free;
+
+    public LoopbackLoginTests()
+    {
+        using (var probe = Listen())
+            free = PortOf(probe);
+        SafeFile.Write(Path.Combine(World.Folders.PersistentData, ServiceAddresses.FileName), "{}");
+        Settings<KivoFixedSettingsInstaller>().editorLoginSettings.supportedPorts = [PortOf(taken), free];
+        Start();
+    }
+
+    public override void Dispose()
+    {
+        taken.Dispose();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void WithASettingsFileTheReplyComesToTheFirstFreePort()
+    {
+        var login = BeginLogin();
+
+        WaitFor(login);
+
+        Assert.Equal((null, true), (login.Error, Id.IsAuthenticated));
+        Assert.Contains($"127.0.0.1%3A{free}&response_mode=form_post", Tab.Address!.Query);
+    }
+
+    [Fact]
+    public async Task TheBrowserIsToldThatItIsDone_AndMeanwhileNoPortIsLeft()
+    {
+        var login = Id.Login(adult: true);
+        Assert.Equal("All supported ports in use", Id.Login(adult: true).Error?.Message);
+
+        using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false });
+        var page = browser.GetStringAsync($"http://127.0.0.1:{free}/", TestContext.Current.CancellationToken);
+        WaitFor(login);
+
+        Assert.Contains("<h1>User now authorized</h1>", await page);
+        Assert.IsType<KivoIDAuthenticationException>(login.Error);
+    }
+
+    private static TcpListener Listen()
+    {
+        var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        return listener;
+    }
+
+    private static int PortOf(TcpListener listener) => ((IPEndPoint)listener.LocalEndpoint).Port;
+
+    private void WaitFor(Promise promise) => Assert.True(SpinWait.SpinUntil(() => World.StepUntil(() => promise.IsDone, seconds: 0.02), TimeSpan.FromSeconds(30)));
+}
