@@ -93,6 +93,9 @@ public sealed partial class Painter
     /// <summary>Draws triangles in the colours of their corners, multiplied with those of a texture if one is given.</summary>
     public void DrawMesh(Mesh mesh, Texture? texture, Color color, Material? material = null)
     {
+        if (mesh.Corners.IsEmpty)
+            return;
+
         var triangles = mesh.ToDrawable(out var bounds);
         if (!IsVisible(bounds) || (texture != null && !texture.IsAlive()))
             return;

@@ -33,6 +33,11 @@ public sealed class PixelTexture : Texture
 
     public override bool IsLoaded => bitmap != null;
 
+    /// <summary>Off, its pixels stay sharp squares when it is enlarged.</summary>
+    public bool IsSmoothed { get; init; } = true;
+
+    private SKSamplingOptions Sampling => IsSmoothed ? Smooth : new(SKFilterMode.Nearest);
+
     private SKBitmap Bitmap => bitmap ??= Load();
 
     public Color this[int x, int y]
@@ -107,7 +112,7 @@ public sealed class PixelTexture : Texture
         if (pixels == SKRectI.Create(Width, Height))
         {
             image ??= SKImage.FromPixels(Bitmap.PeekPixels());
-            canvas.DrawImage(image, target, Smooth);
+            canvas.DrawImage(image, target, Sampling);
             return;
         }
 
@@ -117,7 +122,7 @@ public sealed class PixelTexture : Texture
             return;
 
         using var partImage = SKImage.FromPixels(subset);
-        canvas.DrawImage(partImage, target, Smooth);
+        canvas.DrawImage(partImage, target, Sampling);
     }
 
     protected internal override void Release() => Free();
