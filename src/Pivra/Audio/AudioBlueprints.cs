@@ -14,6 +14,7 @@ public static class AudioBlueprints
         {
             [AudioManagerPath] = AudioManagerTemplate.Build,
             ["Programming/Audio/AudioPlaybackEngine"] = AudioPlaybackEngineTemplate.Build,
+            [AudioRecorderTemplate.DialogPath] = AudioRecorderTemplate.BuildDialog,
             ["Programming/Audio/InteractionAudioBank"] = home =>
                 home.AddComponent<InteractionAudioBank>(made => made.AudioClips = home.World.Resources.LoadAll<AudioClip>("Sounds/Interaction")),
         },

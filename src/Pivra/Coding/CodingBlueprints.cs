@@ -12,6 +12,7 @@ internal static class CodingBlueprints
         },
         Templates =
         {
+            [BigLibCategoryIndicatorViewFactory.TemplatePath] = BigLibCategoryIndicatorTemplate.Build,
             [GlobalBackButtonViewFactory.TemplatePath] = GlobalBackButtonTemplate.Build,
         },
         Assets =

@@ -21,6 +21,7 @@ internal static class Gallery
         .. In(Programming + "/Sprites/Sliders", SliderPictures.All),
         .. In(Programming + "/Sprites/Palette", PalettePictures.All),
         .. In(Programming + "/Sprites/Editors", EditorPictures.All),
+        .. In(Programming + "/Sprites/Recorder", RecorderPictures.All),
         .. In("kit/Signs", KitSigns.All),
         .. VariableSymbols.Files,
         .. IconLibrary.Files,

@@ -11,7 +11,7 @@ internal static class CodingScreens
         new("coding-comment", ShowCommentDialog),
     ];
 
-    private static void ShowSample(Stage stage)
+    public static void ShowSample(Stage stage)
     {
         _ = stage.Hub;
         SampleScreen.Open(stage.World);

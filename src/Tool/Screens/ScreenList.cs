@@ -10,6 +10,7 @@ internal static class ScreenList
         .. DeveloperScreens.All,
         .. HubWindowScreens.All,
         .. CodingScreens.All,
+        .. LibraryScreens.All,
         .. PaletteScreens.All,
         .. EditorScreens.All,
         .. ServicesScreens.All,

@@ -32,6 +32,8 @@ public static class ProgrammingScene
         WidgetPanelTemplate.BuildCanvas(world);
         AdornerTemplates.BuildCanvas(world);
         CommentEditTemplate.Build(world);
+        AudioRecorderTemplate.BuildCanvas(world);
+        BigLibTemplate.Build(world);
         DevelopmentSettingsTemplate.Build(world);
         world.CreateObject("AppManagers").AddComponent<AppManagers>();
     }

@@ -64,6 +64,7 @@ public sealed partial class ProjectLifespan(PProject project, IPersistence persi
     public void EndLifespan()
     {
         IsEnding = true;
+        AudioRecorder.Instance?.CloseAudioRecorder(ignoreOnDialogClosedCallback: false, forceClose: true);
         FinishThumbnail();
         InteractionLifespan.SetInteraction(null);
         if (CurrentCanvasModus is { ProjectLoadFailed: false })

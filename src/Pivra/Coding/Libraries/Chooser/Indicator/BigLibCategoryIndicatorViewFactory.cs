@@ -1,0 +1,8 @@
+using ZIB.Customization.Views.Interfaces;
+
+namespace Programming;
+
+public sealed class BigLibCategoryIndicatorViewFactory() : TemplateViewFactory<IBigLibCategoryIndicatorView>(TemplatePath)
+{
+    public const string TemplatePath = "ZIB/Prefabs/BigLibCategoryIndicatorView";
+}

@@ -1,0 +1,10 @@
+using Modules.Common.Mvp;
+
+namespace Programming;
+
+public interface IBigLibCategoryIndicatorModel : IModel
+{
+    event Action<Sprite?>? OnBigLibCategoryEnter;
+
+    event Action? OnBigLibCategoryExit;
+}

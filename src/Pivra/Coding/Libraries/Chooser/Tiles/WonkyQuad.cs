@@ -1,0 +1,11 @@
+namespace Programming;
+
+/// <summary>Draws nothing, but takes hits.</summary>
+public sealed class WonkyQuad : Image
+{
+    protected override bool HasOwnMesh => true;
+
+    protected override void BuildMesh(Mesh built)
+    {
+    }
+}
