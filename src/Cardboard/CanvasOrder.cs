@@ -8,6 +8,7 @@ public static class CanvasOrder
 {
     public const int Backdrop = -10;
     public const int Scene = 0;
+    public const int PlayCanvas = 1;
     public const int Palette = 3;
     public const int Toolbar = 5;
     public const int Editors = 8;

@@ -14,6 +14,14 @@ internal static class CodingBlueprints
         {
             [BigLibCategoryIndicatorViewFactory.TemplatePath] = BigLibCategoryIndicatorTemplate.Build,
             [GlobalBackButtonViewFactory.TemplatePath] = GlobalBackButtonTemplate.Build,
+            [WidgetPanelTemplate.WidgetsPath] = WidgetPanelTemplate.BuildWidgets,
+            [PlayCanvasWidgetRepository.ButtonPath] = PlayCanvasTemplate.BuildButton,
+            [PlayCanvasWidgetRepository.SliderPath] = PlayCanvasTemplate.BuildSlider,
+            [PlayCanvasWidgetRepository.AnalogMeterPath] = PlayCanvasTemplate.BuildAnalogMeter,
+            [PlayCanvasWidgetRepository.DigitalMeterPath] = PlayCanvasTemplate.BuildDigitalMeter,
+            [PlayCanvasWidgetRepository.TwoButtonsPath] = PlayCanvasTemplate.BuildTwoButtons,
+            [PlayCanvasWidgetRepository.ThreeButtonsPath] = PlayCanvasTemplate.BuildThreeButtons,
+            [PlayCanvasWidgetRepository.BackgroundPath] = PlayCanvasTemplate.BuildBackground,
         },
         Assets =
         {

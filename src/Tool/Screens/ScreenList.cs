@@ -13,6 +13,7 @@ internal static class ScreenList
         .. LibraryScreens.All,
         .. PaletteScreens.All,
         .. EditorScreens.All,
+        .. WidgetScreens.All,
         .. ServicesScreens.All,
     ];
 

@@ -18,7 +18,7 @@ public sealed class BuiltinBlockTests : ProgramTest
     [Fact]
     public void Each_type_has_the_class_that_runs_it_and_each_class_its_type()
     {
-        var expected = definitions.ExceptBy([.. WithoutClass, .. ClassesToCome.TypeNames], definition => definition.TypeName).Select(ClassOf).ToList();
+        var expected = definitions.ExceptBy(WithoutClass, definition => definition.TypeName).Select(ClassOf).ToList();
         var registered = typeof(InterpreterRegistry).Assembly.GetTypes().Where(RunsBlocks).Select(type => type.FullName!).ToList();
 
         Assert.Empty(expected.Except(registered));

@@ -1,0 +1,45 @@
+namespace Programming.AtomicBlocks;
+
+public sealed class ShowJoystickInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Joystick, visible: true);
+
+public sealed class HideJoystickInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Joystick, visible: false);
+
+public sealed class ShowButtonInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Button, visible: true);
+
+public sealed class HideButtonInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Button, visible: false);
+
+public sealed class HideSliderInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Slider, visible: false);
+
+public sealed class HideCounterInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Counter, visible: false);
+
+public sealed class ShowSliderInstruction : SimpleInstruction
+{
+    protected override void Execute(IReadOnlyList<IParameter> parameters, IValueAndEventScope scope)
+    {
+        var value = parameters[0].IntValue(scope);
+        UIBlockWidgetPanel.Instance?.UpdateBlockVisibility(UIBlockType.Slider, visible: true, updateUI: true);
+        UIBlockWidgetPanel.Instance?.SetSlider(value);
+    }
+}
+
+public sealed class ShowCounterInstruction : SimpleInstruction
+{
+    protected override void Execute(IReadOnlyList<IParameter> parameters, IValueAndEventScope scope)
+    {
+        var value = parameters[0].NumberValue(scope);
+        UIBlockWidgetPanel.Instance?.UpdateBlockVisibility(UIBlockType.Counter, visible: true, updateUI: true);
+        UIBlockWidgetPanel.Instance?.SetCounter(value);
+    }
+}
+
+/// <summary>What a control has last reported.</summary>
+public abstract class UIValue(UIBlockType blockType, int valueIndex, object defaultValue) : AbstractValueProvider
+{
+    public override object? GetValue(IValueReadAccess scope) => UIBlockWidgetPanel.Instance?.GetLatestValues(blockType)[valueIndex] ?? defaultValue;
+}
+
+public sealed class ButtonInputValue() : UIValue(UIBlockType.Button, valueIndex: 0, defaultValue: false);
+
+public sealed class SliderInputValue() : UIValue(UIBlockType.Slider, valueIndex: 0, defaultValue: 0f);
+
+public sealed class CounterInputValue() : UIValue(UIBlockType.Counter, valueIndex: 0, defaultValue: 0f);

@@ -1,0 +1,9 @@
+using Programming.Persistence;
+
+namespace Programming;
+
+public interface IPlayCanvasWidgetRepository
+{
+    /// <summary>None when there is no built-in widget of that kind.</summary>
+    Template? GetWidgetPrefab(WidgetFallbackType widgetType);
+}

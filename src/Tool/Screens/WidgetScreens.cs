@@ -1,0 +1,75 @@
+using System.Numerics;
+using Desktop.Samples;
+using Engine.Input;
+using Engine.Objects;
+using Programming;
+
+namespace Tool.Screens;
+
+/// <summary>The controls that programs bring, as the samples show them.</summary>
+internal static class WidgetScreens
+{
+    public static IEnumerable<ListedScreen> All =>
+    [
+        new("widgets-joystick", stage => Play(stage, "RemoteControl")),
+        new("widgets-slider-counter", stage => Play(stage, "ControlDesk")),
+        new("widgets-all-held", ShowAllHeld),
+        new("widgets-play-canvas", stage => ShowPlayCanvas(stage)),
+        new("widgets-play-canvas-held", ShowPlayCanvasHeld),
+    ];
+
+    private static World Play(Stage stage, string sample)
+    {
+        var world = stage.World;
+        _ = stage.Hub;
+        SampleScreen.Open(world);
+        world.StepSeconds(1);
+        while (CanvasHandler.Instance.ProjectName != sample)
+        {
+            world.Tap("Samples/Previous");
+            world.Step(5);
+        }
+
+        world.Tap("Run/Play");
+        world.StepSeconds(1);
+        return world;
+    }
+
+    private static void ShowAllHeld(Stage stage)
+    {
+        var world = Play(stage, "RemoteControl");
+        var panel = UIBlockWidgetPanel.Instance!;
+        panel.UpdateBlockVisibility(UIBlockType.Slider, visible: true, updateUI: true);
+        panel.UpdateBlockVisibility(UIBlockType.Counter, visible: true, updateUI: true);
+        panel.SetSlider(-70);
+        panel.SetCounter(-46758.9f);
+        world.StepSeconds(0.5);
+        Hold(world, finger: 1, "Joystick", by: new Vector2(50, 45));
+        Hold(world, finger: 2, "ButtonPlace/Button", by: Vector2.Zero);
+    }
+
+    private static World ShowPlayCanvas(Stage stage)
+    {
+        var world = Play(stage, "ControlDesk");
+        world.Tap("ButtonPlace/Button");
+        world.StepSeconds(1.5);
+        return world;
+    }
+
+    private static void ShowPlayCanvasHeld(Stage stage)
+    {
+        var world = ShowPlayCanvas(stage);
+        world.Tap("ID: 4 Type: Button3/Upper");
+        Hold(world, finger: 1, "Slider", by: new Vector2(0, -70));
+        Hold(world, finger: 2, "ID: 3 Type: Button2/Upper", by: Vector2.Zero);
+    }
+
+    private static void Hold(World world, int finger, string name, Vector2 by)
+    {
+        var start = world.PointOn(name);
+        world.Input.Push(InputRecord.FingerDown(finger, start));
+        world.Step();
+        world.Input.Push(InputRecord.FingerMoved(finger, start + by));
+        world.Step();
+    }
+}
