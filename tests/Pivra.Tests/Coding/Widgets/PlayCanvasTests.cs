@@ -4,7 +4,7 @@ using Engine.Input;
 using Engine.Objects;
 using Programming;
 using Programming.Persistence;
-using static Programming.Persistence.WidgetFallbackType;
+using static Programming.WidgetFallbackType;
 
 namespace Pivra.Tests.Coding.Widgets;
 

@@ -11,7 +11,7 @@ public abstract class WidgetTest : ProjectTest
 
     /// <summary>What a value block gives now.</summary>
     protected static object? Read(string typeName, params object[] literals) =>
-        Filled(Value(typeName), literals).ValueProvider.Evaluate(ExecutionEngine.Instance.Environment.RootValueScope);
+        Filled(Value(typeName), literals).ParameterValueProvider!.Evaluate(ExecutionEngine.Instance.Environment.RootValueScope);
 
     /// <summary>Runs one block as a strip of its own.</summary>
     protected static void Run(string typeName, params object[] literals) =>

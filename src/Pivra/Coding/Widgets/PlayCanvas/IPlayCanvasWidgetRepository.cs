@@ -1,4 +1,3 @@
-using Programming.Persistence;
 
 namespace Programming;
 

@@ -1,5 +1,4 @@
 using Pivra;
-using Programming.Persistence;
 
 namespace Programming;
 
