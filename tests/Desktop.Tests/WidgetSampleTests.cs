@@ -40,7 +40,7 @@ public sealed class WidgetSampleTests : IDisposable
     public void The_control_desk_leads_to_its_play_canvas_and_back_to_its_blocks(string wayBack)
     {
         Play("ControlDesk");
-        World.Drag("Slider", by: new Vector2(0, 200));
+        World.Drag("SliderBoard/Slider", by: new Vector2(0, 200));
         Assert.Equal([100f], UIBlockWidgetPanel.Instance!.GetLatestValues(UIBlockType.Counter));
 
         World.Tap("ButtonPlace/Button");

@@ -38,7 +38,7 @@ public static class SampleScreen
 
         var panel = world.Canvas("Panel", CanvasOrder.Panels).Transform;
         var shelf = new SampleShelf(facade, panel);
-        RunButtons.Build(panel, shelf);
+        RunButtons.Build(panel, shelf, facade.CanvasHandling);
         shelf.OpenFirst();
     }
 

@@ -57,7 +57,7 @@ public sealed class WidgetPanelTests : WidgetTest
             Array.ForEach([1, 2], finger => Lift(finger));
 
         Assert.Equal((0f, false), (Read("JoystickSpeed"), Read("ButtonInput")));
-        Assert.Null(InteractionLifespan.CurrentInteraction);
+        Assert.False(InteractionLifespan.CurrentInteraction is UIBlockWidgetPanel.BlockWidgetInteraction);
     }
 
     [Fact]
@@ -68,7 +68,6 @@ public sealed class WidgetPanelTests : WidgetTest
         Assert.Equal(40, Read("SliderInput"));
 
         Hold("Slider", up: -300);
-        Lift();
         Assert.Equal(-100f, Read("SliderInput"));
 
         Show("HideSlider");
@@ -84,7 +83,6 @@ public sealed class WidgetPanelTests : WidgetTest
     public void The_counter_shows_one_decimal_at_the_right(float value, string shown)
     {
         Run("ShowCounter", 888888.8f);
-        World.Step();
         Panel.SetCounter(value);
 
         Assert.Equal(shown, string.Concat(World.FindComponents<UIBlockDigit>().Select(CharacterOf)));

@@ -14,8 +14,12 @@ public abstract class WidgetTest : ProjectTest
         Filled(Value(typeName), literals).ParameterValueProvider!.Evaluate(ExecutionEngine.Instance.Environment.RootValueScope);
 
     /// <summary>Runs one block as a strip of its own.</summary>
-    protected static void Run(string typeName, params object[] literals) =>
-        ExecutionManager.Instance.StartRootExecutionThread(Filled(Instruction(typeName), literals), null);
+    protected void Run(string typeName, params object[] literals)
+    {
+        var isDone = false;
+        ExecutionManager.Instance.StartRootExecutionThread(Filled(Instruction(typeName), literals), delegate { isDone = true; });
+        Assert.True(World.StepUntil(() => isDone));
+    }
 
     /// <summary>Puts a finger on a thing and moves it by so many pixels.</summary>
     protected void Hold(string name, float right = 0, float up = 0, int finger = 1)
