@@ -6,7 +6,7 @@ using Programming;
 
 namespace Tool.Screens;
 
-/// <summary>The controls that programs bring, as the samples show them.</summary>
+/// <summary>The controls around the canvas, as the samples show them.</summary>
 internal static class WidgetScreens
 {
     public static IEnumerable<ListedScreen> All =>
@@ -16,9 +16,10 @@ internal static class WidgetScreens
         new("widgets-all-held", ShowAllHeld),
         new("widgets-play-canvas", stage => ShowPlayCanvas(stage)),
         new("widgets-play-canvas-held", ShowPlayCanvasHeld),
+        new("widgets-toolbar-and-back", ShowToolbarAndBack),
     ];
 
-    private static World Play(Stage stage, string sample)
+    private static World Open(Stage stage, string sample)
     {
         var world = stage.World;
         _ = stage.Hub;
@@ -30,9 +31,23 @@ internal static class WidgetScreens
             world.Step(5);
         }
 
+        return world;
+    }
+
+    private static World Play(Stage stage, string sample)
+    {
+        var world = Open(stage, sample);
         world.Tap("Run/Play");
         world.StepSeconds(1);
         return world;
+    }
+
+    private static void ShowToolbarAndBack(Stage stage)
+    {
+        var world = Open(stage, "RemoteControl");
+        world.Tap("Toolbar/Duplicate");
+        world.Find("Panel/Samples")!.SetActive(false);
+        new GlobalBackButtonViewFactory().Create().Show(null);
     }
 
     private static void ShowAllHeld(Stage stage)
