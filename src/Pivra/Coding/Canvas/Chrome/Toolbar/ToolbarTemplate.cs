@@ -18,7 +18,7 @@ internal static class ToolbarTemplate
 
         var bar = panel.Place("Toolbar").TopRight(right: HostsCorner).Row(Sizes.Gap, Border.Of(sides: Sizes.Gap, top: 11, bottom: 11 + Sizes.Cut)).Hug();
         var board = bar.Board("Board").Stretch().OutOfLine().Inactive();
-        board.Tape(width: 62, height: 26).Left(left: -4, y: 5).HeldAt(0.5f, 0.5f).Turned(86);
+        board.Tape(width: 62, height: 26).Left(y: 5).HeldAt(0.5f, 0.5f).Turned(86);
 
         var duplicate = Duplicate(bar).Inactive();
         var pair = bar.Place("UndoRedo").Row(Sizes.Tight).Inactive();
