@@ -37,7 +37,14 @@ public sealed partial class PaletteManager : IManager, IBottomUI
 
     public bool Visible
     {
-        set => RectTransformToManipulate?.Object.SetActive(value);
+        set
+        {
+            RectTransformToManipulate?.Object.SetActive(value);
+
+            // Tabs that were made while it was hidden can be measured only now that all of it is awake.
+            if (value)
+                PaletteUIController.ResizePaletteRects();
+        }
     }
 
     public bool Interactable

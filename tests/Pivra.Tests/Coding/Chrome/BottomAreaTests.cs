@@ -46,6 +46,19 @@ public sealed class BottomAreaTests : ProjectTest
     }
 
     [Fact]
+    public void A_project_that_opens_while_the_palette_is_away_gets_its_tabs_in_full_width()
+    {
+        Open("Start");
+        World.StepSeconds(1);
+        var tabs = World.FindComponent<PaletteUIController>()!.TabsRectTransform;
+        var width = tabs.Width;
+
+        Open("Start");
+
+        Assert.Equal(tabs.Width, width);
+    }
+
+    [Fact]
     public void Turned_back_it_goes_on_from_where_it_is()
     {
         Area.SetViewState(Palette, 1, null);
