@@ -40,6 +40,7 @@ internal static class EditorScreens
         stage.World.Scenes.LoadAdditive(ProgrammingScene.Name);
         CameraManager.Instance.ToggleCamera(true);
         RenderManager.Instance!.ToggleCanvases(true);
+        ((IBottomUI)PaletteManager.Instance).Visible = false;
         stage.World.Step(2);
         return stage.World;
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Input;
+using Modules.Common.Input;
 using Programming;
 using static Programming.ValueFlavourType;
 
@@ -40,8 +41,7 @@ public sealed class ContainerTests : EditorTest
     public void Escape_closes_the_editor_before_it_goes_back()
     {
         var backs = 0;
-        BackButton.PushAction(() => backs++);
-        World.StepSeconds(1);
+        KeyboardInputManager.Instance.AddKeyDownJob(this, () => backs++, KeyCode.Escape);
         EditValue(BlockWith(Plain));
 
         World.Strike(KeyCode.Escape);

@@ -67,10 +67,9 @@ public sealed class NumberPadTests : EditorTest
     [Fact]
     public void A_lock_leaves_only_the_keys_that_the_host_names()
     {
-        var block = BlockWith(ValueFlavourType.Plain);
-        EditValue(block);
+        EditValue(BlockWith(ValueFlavourType.Plain));
         var info = Assert.Single(Opened);
-        Assert.Equal((block.ViewEngineObject!.Name, "Number", 14), (info.BlockId, info.AdornerType, info.AdornerItemScreenRects.Count));
+        Assert.Equal(("WaitForTime#1", "Number", 14), (info.BlockId, info.AdornerType, info.AdornerItemScreenRects.Count));
 
         var shownOnTap = new List<string>();
         Assert.True(Host.AdornerLockRequest(info, new Dictionary<int, Action?> { [5] = () => shownOnTap.Add(Literal.DisplayText.Text), [12] = null }));

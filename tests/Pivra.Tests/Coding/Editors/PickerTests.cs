@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Input;
 using Modules.Common.Features;
 using Programming;
+using Tests;
 using static Programming.AdornerViewFactory;
 
 namespace Pivra.Tests.Coding.Editors;

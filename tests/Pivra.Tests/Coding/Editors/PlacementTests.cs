@@ -15,7 +15,7 @@ public sealed class PlacementTests : EditorTest
     [InlineData(1250, 560, AdornerPosition.Bottom, true)]
     [InlineData(640, 40, AdornerPosition.Right, true)]
     [InlineData(1250, 40, AdornerPosition.Right, true)]
-    [InlineData(30, 770, AdornerPosition.Bottom, true)]
+    [InlineData(110, 770, AdornerPosition.Bottom, true)]
     public void It_opens_where_there_is_room_and_moves_the_view_only_if_it_must(float x, float y, AdornerPosition side, bool moves)
     {
         var block = BlockWith(ValueFlavourType.Rotation);

@@ -47,6 +47,9 @@ internal static class AdornerContainerTemplate
         var visible = body.Place("VisibleArea").Stretch(top: TipLength);
         var board = visible.Board("Board").Stretch(left: SideRoom, right: SideRoom);
 
+        // It may lie on the palette, which is board too.
+        board.Shadow().Tinted(Color.White.WithAlpha(0.7f)).Behind();
+
         var top = AddTip(visible.Place("TopTriangle").Top(top: -TipLength, width: 0, height: 0));
         var left = AddTip(visible.Place("LeftTriangle").Left(left: SideRoom - TipLength, width: 0, height: 0).Turned(90));
 
