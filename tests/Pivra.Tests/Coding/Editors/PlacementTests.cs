@@ -43,6 +43,22 @@ public sealed class PlacementTests : EditorTest
     }
 
     [Fact]
+    public void A_view_that_still_glides_stops_for_it()
+    {
+        var block = BlockWith(ValueFlavourType.Percentage);
+        Put(block);
+        Aim(block.Parameters[0]);
+        World.MoveMouse(new Vector2(200, 500));
+        World.TurnWheel(-2);
+        World.Step(5);
+
+        Literal.OnPointerClick(new(null));
+        World.StepSeconds(1);
+
+        AssertOnScreenBesideLiteral();
+    }
+
+    [Fact]
     public void It_stays_beside_its_value_through_a_switch_and_a_new_window_size()
     {
         EditValue(BlockWith(ValueFlavourType.Percentage), at: new Vector2(900, 330));

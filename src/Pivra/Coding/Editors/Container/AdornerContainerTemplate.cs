@@ -71,7 +71,7 @@ internal static class AdornerContainerTemplate
         return point;
     }
 
-    /// <summary>A yellow key that slides to the picture of the editor that is shown.</summary>
+    /// <summary>Two pictures in a well. That of the editor which is shown lies on yellow.</summary>
     private static void AddSwitch(AdornerContainerHeaderView header)
     {
         const float width = 118;

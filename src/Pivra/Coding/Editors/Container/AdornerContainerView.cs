@@ -185,6 +185,10 @@ public class AdornerContainerView : UiComponent, IAdornerPlaceable
 
     private void Place()
     {
+        // A view that glides on would carry the block away from under the tip.
+        if (BlockView is not null)
+            CameraManager.Instance.StopAnimation();
+
         AtFullSize(() => AdornerPlacementHelper.FindAndSetAdornerStrategy(this, SendAdornerInfos, previousStrategySet));
         previousStrategySet = true;
     }

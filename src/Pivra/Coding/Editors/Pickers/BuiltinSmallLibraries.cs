@@ -1,4 +1,3 @@
-using System.Globalization;
 using Programming.Block.View;
 using static Programming.ValueFlavourType;
 
@@ -64,14 +63,10 @@ internal static class BuiltinSmallLibraries
 
     private static SmallLibItem MemberItem(BuiltinValueFlavour flavour, string name)
     {
-        var value = Convert.ToInt32(Enum.Parse(flavour.GetEnumType(), name), CultureInfo.InvariantCulture);
-        return new SmallLibItem
-        {
-            Name = name,
-            StringValue = name,
-            FlavourDependentValueIndex = value,
-            NormalIcon = IconOf(ParameterLookProvider.GetLookFromFlavor(flavour, value)),
-        };
+        var item = new SmallLibItem { Name = name, StringValue = name };
+        item.Initialize(flavour);
+        item.NormalIcon = IconOf(ParameterLookProvider.GetLookFromFlavor(flavour, item.FlavourDependentValueIndex));
+        return item;
     }
 
     /// <summary>None for a dot of colour.</summary>

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Programming;
 
 /// <summary>One of the few values that a small picker offers.</summary>
@@ -14,7 +16,7 @@ public sealed class SmallLibItem
     {
         Name = name;
         FlavourDependentValueIndex = index;
-        StringValue = index.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        StringValue = index.ToString(CultureInfo.InvariantCulture);
         NormalIcon = icon;
         HasPreview = customEnum?.HasAudioPreview ?? false;
     }
@@ -27,12 +29,17 @@ public sealed class SmallLibItem
     /// <summary>The number that the item stands for.</summary>
     public int FlavourDependentValueIndex { get; set; }
 
-    public Sprite? NormalIcon { get; init; }
+    public Sprite? NormalIcon { get; set; }
 
     public bool DevelopmentOnly { get; init; }
 
     /// <summary>Whether a tap also plays the sound of that number.</summary>
     public bool HasPreview { get; init; }
+
+    /// <summary>Works out its number from its text, for an item of an enumeration.</summary>
+    public void Initialize(ValueFlavour flavour) => FlavourDependentValueIndex = flavour is CustomEnumValueFlavour
+        ? int.Parse(StringValue, CultureInfo.InvariantCulture)
+        : Convert.ToInt32(Enum.Parse(flavour.GetEnumType(), StringValue, ignoreCase: true), CultureInfo.InvariantCulture);
 
     public void PreviewAction(Action? onPreviewComplete) =>
         preview = AudioPlaybackEngine.Instance?.PlayAudioClip(AudioPlaybackOptions.PreviewOf(FlavourDependentValueIndex, onPreviewComplete));
