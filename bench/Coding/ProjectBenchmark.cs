@@ -1,6 +1,5 @@
 using BenchmarkDotNet.Attributes;
 using Engine.Objects;
-using Modules.Common.Manager;
 using Pivra;
 using Programming;
 using Programming.Persistence;
@@ -23,7 +22,7 @@ public class ProjectBenchmark
         var world = new World(new WorldSetup { Resources = AppResources.Load() });
         App.Start(world);
         ArchiveUtil.Register(world.Platform.NativeClasses);
-        world.CreateObject("AppManagers").AddComponent<AppManagers>();
+        world.Scenes.LoadAdditive(ProgrammingScene.Name);
 
         var strips = Enumerable.Range(0, 50).Select(_ => new PSequence { instructions = [.. Enumerable.Range(0, 30).Select(MakeBlock)] });
         var canvas = new PCanvas([.. strips.Select(strip => new Positioned<PSequence>(strip, default))], null, null);

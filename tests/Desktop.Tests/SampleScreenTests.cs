@@ -24,7 +24,7 @@ public sealed class SampleScreenTests : IDisposable
     public void It_looks_as_it_did_while_a_block_is_dragged_through_a_running_program()
     {
         ConnectAndPlay();
-        app.Hold(Motor, new Vector2(443, 513));
+        app.Hold(Motor, new Vector2(443, 408));
         app.World.StepSeconds(1);
         Likeness.AssertAsBefore("SampleScreen.png", app.Picture);
     }

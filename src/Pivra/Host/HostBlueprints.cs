@@ -1,3 +1,4 @@
+using Cardboard;
 using Pivra;
 
 namespace Halix;
@@ -17,7 +18,11 @@ public static class HostBlueprints
 
     private static void BuildHub(EngineObject home)
     {
-        home.AddComponent<CanvasLayoutController>(layout => layout.DropZoneBackground = home.World.Resources.Load<Texture>("Host/DropZone")!);
+        home.AddComponent<CanvasLayoutController>(layout =>
+        {
+            layout.DropZoneBackground = home.World.Resources.Load<Texture>("Host/DropZone")!;
+            (layout.DropZoneHoverColor, layout.DropZoneNotSupportedColor) = (Paints.Yellow, Paints.Red);
+        });
         home.AddComponent<ZIBHub>();
     }
 }

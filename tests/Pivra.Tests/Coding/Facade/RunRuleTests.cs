@@ -41,6 +41,21 @@ public sealed class RunRuleTests : BridgeTest
     }
 
     [Fact]
+    public void A_widget_that_stays_after_the_run_is_unrest_which_the_loss_of_the_hub_ends()
+    {
+        var project = Enter(ProgramOf("Start ShowJoystick"));
+        ConnectHub();
+
+        World.Click(Grip(BlockOf("Start")));
+        World.StepSeconds(2);
+        Assert.Equal(Unrest.UINotAtRest, project.CurrentUnrest);
+
+        DisconnectHub();
+        World.StepSeconds(2);
+        Assert.Equal(Unrest.None, project.CurrentUnrest);
+    }
+
+    [Fact]
     public void A_listener_that_stops_the_run_leaves_the_project_at_rest()
     {
         var project = Enter(ProgramOf("Start WaitForTrue"));
