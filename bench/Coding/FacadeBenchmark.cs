@@ -9,8 +9,9 @@ using StandIns.Ble;
 
 namespace Bench.Coding;
 
-/// <summary>From the factory's call to its completion, in a process that has never done it: aim under 200 ms.</summary>
-[SimpleJob(RunStrategy.ColdStart, launchCount: 5, iterationCount: 1)]
+/// <summary>From the factory's call to its completion, aim under 200 ms. The first time in a process includes compiling it all.</summary>
+[SimpleJob(RunStrategy.ColdStart, launchCount: 5, iterationCount: 1, id: "First")]
+[SimpleJob(RunStrategy.Monitoring, warmupCount: 3, iterationCount: 10, id: "Again")]
 public class FacadeBenchmark
 {
     private World world = null!;

@@ -1,3 +1,4 @@
+using System.Runtime;
 using Desktop;
 using Desktop.Samples;
 using Desktop.Workbench;
@@ -33,9 +34,15 @@ catch (CannotStartException error)
 
 static void Run(Options options)
 {
+    var folders = options.DataFolder is { } folder ? Folders.Writable(folder, name) : Folders.OfUser(name);
+
+    // Much of a start is spent compiling. With this, another core compiles ahead what the last start has needed.
+    ProfileOptimization.SetProfileRoot(folders.TemporaryCache);
+    ProfileOptimization.StartProfile("start.profile");
+
     var world = new World(new WorldSetup
     {
-        Folders = options.DataFolder is { } folder ? Folders.Writable(folder, name) : Folders.OfUser(name),
+        Folders = folders,
         Platform = new PlatformIdentity { IsDebugBuild = options.IsForDevelopers },
         Resources = AppResources.Load(),
     });

@@ -1,4 +1,4 @@
-using Engine.Objects;
+using Engine.Ui;
 using Halix;
 using Kivo.Logger;
 using Programming;

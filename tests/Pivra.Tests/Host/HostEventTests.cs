@@ -38,9 +38,9 @@ public sealed class HostEventTests : BridgeTest
     public void A_reporter_is_taken_out_and_put_back()
     {
         var program = ProgramOf("Start");
-        program.mainCanvas.positionedSequences[0].PositionedObject.instructions.Add(new PInstruction("WaitForTime", [1f]) { blockParams = [new PDataBlock("SliderInput")] });
+        program.mainCanvas.positionedSequences[0].PositionedObject.instructions.Add(new PInstruction("WaitForTime", [1f]) { blockParams = [new PDataBlock("GlobalVariableFetch")] });
         Enter(program);
-        var (wait, value) = (BlockOf("WaitForTime"), BlockOf("SliderInput"));
+        var (wait, value) = (BlockOf("WaitForTime"), BlockOf("GlobalVariableFetch"));
         Canvas.onReporterSnapping += (owner, reporter, connected, index) => heard.Add($"{owner} {index} {connected} {reporter}");
         var plugged = World.PointOn(value.ViewEngineObject!.Transform);
 
@@ -115,17 +115,18 @@ public sealed class HostEventTests : BridgeTest
         var infos = new List<IAdornerInfo>();
         Canvas.onAdornerOpened += infos.Add;
         Canvas.onAdornerClosed += infos.Add;
-        var allowed = new Dictionary<int, Action?> { [0] = () => heard.Add("first key") };
+        var allowed = new Dictionary<int, Action?> { [5] = () => heard.Add("clicked") };
 
         OpenEditor();
         var pad = Assert.Single(infos);
         Assert.True(Bridge.TryLockAdorner(pad, allowed));
-        World.Click(pad.AdornerItemScreenRects[0].Center);
+        var fromTop = pad.AdornerItemScreenRects[5].Center;
+        World.Click(fromTop with { Y = World.Screen.Height - fromTop.Y });
         Bridge.ToggleExecution(true);
         World.StepSeconds(0.5);
 
         Assert.Equal([pad, pad], infos);
-        Assert.Equal(("Number", "first key"), (pad.AdornerType, Assert.Single(heard)));
+        Assert.Equal(("Number", "clicked"), (pad.AdornerType, Assert.Single(heard)));
         Assert.False(Bridge.TryLockAdorner(pad, allowed));
     }
 

@@ -41,18 +41,14 @@ public sealed class RunRuleTests : BridgeTest
     }
 
     [Fact]
-    public void A_widget_that_stays_after_the_run_is_unrest_which_the_loss_of_the_hub_ends()
+    public void A_widget_is_unrest_while_it_shows()
     {
-        var project = Enter(ProgramOf("Start ShowJoystick"));
-        ConnectHub();
+        Enter(ProgramOf("Start ShowJoystick WaitForTime HideJoystick WaitForTime"));
 
         World.Click(Grip(BlockOf("Start")));
-        World.StepSeconds(2);
-        Assert.Equal(Unrest.UINotAtRest, project.CurrentUnrest);
+        World.StepSeconds(4);
 
-        DisconnectHub();
-        World.StepSeconds(2);
-        Assert.Equal(Unrest.None, project.CurrentUnrest);
+        Assert.Equal([Unrest.StripRunning, Unrest.StripRunning | Unrest.UINotAtRest, Unrest.StripRunning, Unrest.None], unrests[^4..]);
     }
 
     [Fact]

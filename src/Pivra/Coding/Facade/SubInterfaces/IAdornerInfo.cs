@@ -8,6 +8,6 @@ public interface IAdornerInfo
     /// <summary>"Number" for the number pad; for a small library, the name of its model.</summary>
     string AdornerType { get; }
 
-    /// <summary>In the order by which a lock request counts them.</summary>
+    /// <summary>In pixels from the upper left, and in the order by which a lock request counts them.</summary>
     IReadOnlyList<Rect> AdornerItemScreenRects { get; }
 }
