@@ -59,7 +59,13 @@ public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
     public bool IsReceived =>
         PivraProjectMetaData?.author is { Length: > 0 } author && FileExists(PivraProjectMetaDataFileName) && CurrentUser is { Length: > 0 } user && author != user;
 
-    private static string? CurrentUser => KivoIntegrationHandler.Instance is null ? null : Prefs.GetLastLoggedInAs();
+    /// <summary>Who is logged in, or was so last; nobody in the services' offline mode.</summary>
+    private static string? CurrentUser => KivoIntegrationHandler.Instance switch
+    {
+        null or { OfflineMode: true } => null,
+        var services when KivoIntegrationHandler.IsInitialized && services.KivoidService.IsAuthenticated && services.ProfileService.UserProfile is { } profile => profile.UserID,
+        _ => Prefs.GetLastLoggedInAs(),
+    };
 
     private PMetaData RequiredMetaData => MetaData ?? throw new InvalidOperationException($"There is no project in {FolderPath}: it has no metadata.");
 
