@@ -20,7 +20,7 @@ public sealed class RealWindowTests
         using var screen = new VirtualScreen();
         AssertSame(app, screen);
 
-        var (next, motor, end) = (new Vector2(288, 40), new Vector2(730, 200), new Vector2(300, 600));
+        var (next, motor, end) = (new Vector2(288, 40), new Vector2(730, 200), new Vector2(700, 500));
         app.Drag(motor, end);
         screen.Drag(motor, end);
         AssertSame(app, screen);
