@@ -41,6 +41,17 @@ public sealed class RunRuleTests : BridgeTest
     }
 
     [Fact]
+    public void A_widget_is_unrest_while_it_shows()
+    {
+        Enter(ProgramOf("Start ShowJoystick WaitForTime HideJoystick WaitForTime"));
+
+        World.Click(Grip(BlockOf("Start")));
+        World.StepSeconds(4);
+
+        Assert.Equal([Unrest.StripRunning, Unrest.StripRunning | Unrest.UINotAtRest, Unrest.StripRunning, Unrest.None], unrests[^4..]);
+    }
+
+    [Fact]
     public void A_listener_that_stops_the_run_leaves_the_project_at_rest()
     {
         var project = Enter(ProgramOf("Start WaitForTrue"));
