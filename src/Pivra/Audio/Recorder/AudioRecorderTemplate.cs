@@ -25,7 +25,9 @@ internal static class AudioRecorderTemplate
         var root = home.Place().Center(width: PaperWidth + Key + (3 * Sizes.Wide), height: 436);
         root.AnchorMin = root.AnchorMax = new Vector2(0.5f, 0.575f);
         var board = root.Board("Board").Stretch();
-        board.Animated(Plans.Appearing(Motions.Usual, Motions.Pop(from: 0.85f)));
+
+        // It only fades in: the host is told where its buttons are in the next frame.
+        FadeIn(board);
 
         root.With<AudioRecordingDialog>(dialog =>
         {
@@ -41,8 +43,9 @@ internal static class AudioRecorderTemplate
         });
     }
 
-    private static void BuildShade(EngineObject home) =>
-        home.Area(Paints.Shade).Stretch().PassingHits().With<CanvasGroup>().Animated(Plans.Appearing(Motions.Quick, Motions.Fade()));
+    private static void BuildShade(EngineObject home) => FadeIn(home.Area(Paints.Shade).Stretch().PassingHits());
+
+    private static void FadeIn(Component thing) => thing.With<CanvasGroup>().Animated(Plans.Appearing(Motions.Quick, Motions.Fade()));
 
     private static void AddWaveform(RectTransform paper, AudioRecordingDialog dialog)
     {
