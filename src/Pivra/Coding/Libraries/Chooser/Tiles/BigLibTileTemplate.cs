@@ -14,13 +14,8 @@ internal static class BigLibTileTemplate
     /// <summary>A background's own units to the kit's: the tile moves its shadow by a fixed number of them.</summary>
     private const float Fine = 6;
 
-    public static void BuildCategory(EngineObject home)
-    {
-        var tile = AddTile(home);
-        var look = tile.UnSelectedView;
-        AddCardBelow(look, Paints.Blue).Center(x: -7, y: 2).Turned(7).Behind();
-        AddCardBelow(look, Paints.Orange).Center(x: 8, y: -1).Turned(-5).Behind();
-    }
+    /// <summary>The slanted cards are one picture: what is turned is too slow to scroll.</summary>
+    public static void BuildCategory(EngineObject home) => AddTile(home).UnSelectedView.Picture("Programming/Sprites/Library/cardPile").Behind();
 
     public static void BuildItem(EngineObject home)
     {
@@ -64,6 +59,4 @@ internal static class BigLibTileTemplate
         background.Patch("WhiteBackground", Color.White).Center(width: CardSide, height: CardSide - Thickness).Scaled(Fine);
         return background;
     }
-
-    private static Image AddCardBelow(RectTransform look, Color paint) => look.Patch("Below", paint).Center(width: CardSide, height: CardSide);
 }
