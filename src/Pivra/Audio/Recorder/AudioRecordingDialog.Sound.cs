@@ -70,15 +70,8 @@ public sealed partial class AudioRecordingDialog
         Started.Value?.Invoke();
     }
 
-    /// <summary>Without a device the microphone has no clip, or still the one from before.</summary>
-    private AudioClip? TakeMicrophoneClip()
-    {
-        if (Microphone.TryGetRecordedClip(out var clip))
-            return clip == currentClip ? null : clip;
-
-        World.Destroy(clip);
-        return null;
-    }
+    /// <summary>None unless a device really captures: the clip would be an old one, or stay silent.</summary>
+    private AudioClip? TakeMicrophoneClip() => World.Sound.Microphone.IsRecording && Microphone.TryGetRecordedClip(out var clip) ? clip : null;
 
     private void OnRecordingComplete()
     {
