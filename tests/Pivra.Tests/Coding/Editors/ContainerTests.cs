@@ -108,18 +108,35 @@ public sealed class ContainerTests : EditorTest
 
             Literal.OnPointerClick(new(null));
             if (parameter.ValueFlavour!.Category == ValueFlavourCategory.BigLib)
-                return;
-
-            Settle();
-            AssertOnScreenBesideLiteral();
-            if (Container.ActiveAdorner is SmallLibAdorner picker)
-                Assert.Single(picker.SmallLibViews, view => view.Toggle.IsOn);
-            World.Strike(KeyCode.Escape);
+                LookAtLibraryAndLeave();
+            else
+                LookAtEditorAndLeave();
 
             Assert.Null(InteractionLifespan.CurrentInteraction);
             Assert.Equal((Convert.ToSingle(before), before is bool, shown), (Number, Literal.GetValue() is bool, Literal.DisplayText.Text));
         });
         Assert.Equal((0, 0), Steps);
         Assert.Empty(World.Log.Errors);
+    }
+
+    private void LookAtEditorAndLeave()
+    {
+        Settle();
+        AssertOnScreenBesideLiteral();
+        if (Container.ActiveAdorner is SmallLibAdorner picker)
+            Assert.Single(picker.SmallLibViews, view => view.Toggle.IsOn);
+        World.Strike(KeyCode.Escape);
+    }
+
+    private void LookAtLibraryAndLeave()
+    {
+        Assert.IsType<BigLibLifespan>(InteractionLifespan.CurrentInteraction);
+        World.StepSeconds(0.6);
+        World.Strike(KeyCode.Escape);
+        World.StepSeconds(0.6);
+
+        // Unlike an editor, the library always leaves a step.
+        Assert.Equal((1, 0), Steps);
+        UndoRedoListener.Instance.ClearStacks();
     }
 }
