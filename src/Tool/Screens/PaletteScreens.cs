@@ -6,6 +6,7 @@ using Engine.Ui;
 using Engine.Ui.Building;
 using Programming;
 using Programming.Palette;
+using Programming.Persistence;
 
 namespace Tool.Screens;
 
@@ -17,6 +18,7 @@ internal static class PaletteScreens
     [
         .. Tabs.Select(tab => new ListedScreen("palette-" + tab.ToLowerInvariant(), stage => Open(stage).Tap("Tabs/" + tab))),
         new("palette-scrolled", ShowScrolled),
+        new("palette-own-blocks", ShowOwnBlocks),
         new("palette-lesson", ShowLesson),
     ];
 
@@ -33,6 +35,27 @@ internal static class PaletteScreens
     {
         Open(stage);
         PaletteManager.Instance.PaletteScrollView.HorizontalNormalizedPosition = 1;
+    }
+
+    /// <summary>One in each shape that a child can give it.</summary>
+    private static void ShowOwnBlocks(Stage stage)
+    {
+        Open(stage).Tap("Tabs/ModelBlock");
+        (BlockType Kind, BlockShape Shape, int Lanes, string Color)[] blocks =
+        [
+            (BlockType.Trigger, BlockShape.Start, 0, "Blue"), (BlockType.Instruction, BlockShape.Regular, 0, "CompositeBlock"),
+            (BlockType.Instruction, BlockShape.Loop, 1, "Pink"), (BlockType.Instruction, BlockShape.LoopForever, 1, "Green"),
+            (BlockType.Instruction, BlockShape.Context, 1, "Navy"), (BlockType.Instruction, BlockShape.End, 0, "Red"),
+        ];
+        foreach (var (kind, shape, lanes, color) in blocks)
+        {
+            PaletteUtil.AddNewBlockToPalette(
+                new PCompositeBlockDefinition(kind, Category.Composite, 0, color, IconLibrary.Instance.RandomIconName(), [], color, shape, lanes, editable: true)
+                {
+                    canvas = new PCanvas(null, null, null),
+                    colorName = color,
+                });
+        }
     }
 
     /// <summary>A few blocks without tabs, of which one is used up and one is pointed out.</summary>

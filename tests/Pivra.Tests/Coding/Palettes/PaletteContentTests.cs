@@ -142,7 +142,7 @@ public sealed class PaletteContentTests : PaletteTest
         var edited = Composite("Dance", kind == BlockType.Reporter ? CanvasOf() : CanvasOf("Start"));
         (edited.blockType, edited.numberOfInnerSequences, edited.outputType) = (kind, lanes, kind == BlockType.Reporter ? PDataType.Num : null);
         var main = CanvasOf(isInUse ? "Dance" : "Start");
-        main.positionedSequences[0].item.instructions[0].innerSequences = lanes > 0 ? [new PSequence()] : null;
+        main.positionedSequences[0].PositionedObject.instructions[0].innerSequences = lanes > 0 ? [new PSequence()] : null;
         Open(Store(main, edited, Composite("Other", CanvasOf("Start"))));
         Choose("ModelBlock");
         Assert.Equal("NewCompositeBlockButton Dance Other", Offered);
@@ -163,7 +163,7 @@ public sealed class PaletteContentTests : PaletteTest
             """
             'Atomic': {
               'TabDefinitions': [{ 'Name': 'Own', 'ShowNewCompositeBlockButton': true, 'ShowNewSoundBlockButton': true }],
-              'Contents': [{ 'Field': 'Category', 'Value': 'Composite', 'Tab': 'Own' }]
+              'Contents': [{ 'Field': 'TypeName', 'Value': '^/' }, { 'Field': 'Category', 'Value': 'Composite', 'Tab': 'Own' }]
             }
             """,
             Composite("Dance", CanvasOf("Start")),

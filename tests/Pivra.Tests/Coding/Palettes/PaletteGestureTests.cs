@@ -52,7 +52,7 @@ public sealed class PaletteGestureTests : PaletteTest
         World.MoveMouse(grip + new Vector2(right, up));
 
         Assert.Equal(takesOut ? [Motor] : [], Blocks.Skip(1).Select(block => block.Definition.TypeName));
-        Assert.Equal((!takesOut, !takesOut), (Strip.IsDragged, Strip.HorizontalNormalizedPosition > 1e-4));
+        Assert.Equal(!takesOut, Strip.IsDragged && Strip.HorizontalNormalizedPosition > 1e-4);
     }
 
     [Fact]

@@ -17,6 +17,7 @@ public abstract class PaletteTest : ProjectTest
           'Contents': [
             { 'Field': 'TypeName', 'Value': '^(Start|WaitForTime|End)$', 'Tab': 'A' },
             { 'Field': 'Category', 'Value': 'Hardware', 'Tab': 'B' },
+            { 'Field': 'TypeName', 'Value': '^/' },
             { 'Field': 'Category', 'Value': 'Composite', 'Tab': 'Own' }]
         }
         """;

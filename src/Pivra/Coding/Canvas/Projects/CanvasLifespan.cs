@@ -71,10 +71,10 @@ public sealed class CanvasLifespan : ILifespan, ICanvasContext
     public void BeginLifespan()
     {
         Handler.ChangeState(IsMainProgram ? EditorState.Project : EditorState.CompositeBlock);
-        PaletteStateController.Instance?.LoadPaletteDefinition();
+        var paletteError = BuildPalette();
         Palette.ClearBlockCounts();
         Listen();
-        if (Build() is { } error)
+        if ((paletteError ?? Build()) is { } error)
         {
             ProjectLoadFailed = true;
             ZIBInterface.Instance?.CriticalErrorOccurred(MessageType.ProgramError, error);
@@ -151,6 +151,20 @@ public sealed class CanvasLifespan : ILifespan, ICanvasContext
     }
 
     private static void OnBlockDraggingEnded(IDropZone? dropZone, IReadOnlyList<ISnapBlock> blocks) => ExecutionHighlightManager.Instance.UpdateExecutionVisuals();
+
+    /// <returns>What is wrong with the project's palette, if anything.</returns>
+    private static string? BuildPalette()
+    {
+        try
+        {
+            PaletteStateController.Instance.LoadPaletteDefinition();
+            return null;
+        }
+        catch (Exception error)
+        {
+            return "The project's palette can't be built: " + error.Message;
+        }
+    }
 
     /// <returns>What went wrong, if anything.</returns>
     private string? Build()
