@@ -32,6 +32,7 @@ public class PaletteBenchmark
         BottomUIHandler.Instance!.SetViewState(BottomViewState.Palette, 0, null);
         Palette.PaletteUIController.OnTabClicked(LongestTab, forceUpdate: false);
         window.World.StepSeconds(1);
+        window.RunFrame();
         if (!Palette.PaletteScrollView.IsActiveAndEnabled)
             throw new InvalidOperationException("The palette isn't shown.");
     }
@@ -54,6 +55,21 @@ public class PaletteBenchmark
         Palette.PaletteUIController.OnTabClicked(tab + 1, forceUpdate: false);
         window.RunFrame();
         Palette.PaletteUIController.OnTabClicked(tab, forceUpdate: false);
+        window.RunFrame();
+    }
+
+    [IterationSetup(Target = nameof(OpenTabForTheFirstTime))]
+    public void StartAnew()
+    {
+        CloseWindow();
+        OpenProject();
+    }
+
+    /// <summary>Its pictures have never been drawn.</summary>
+    [Benchmark]
+    public void OpenTabForTheFirstTime()
+    {
+        Palette.PaletteUIController.OnTabClicked(MotorsTab, forceUpdate: false);
         window.RunFrame();
     }
 

@@ -41,9 +41,9 @@ internal static class PaletteScreens
     private static void ShowOwnBlocks(Stage stage)
     {
         Open(stage).Tap("Tabs/ModelBlock");
-        (BlockType Kind, BlockShape Shape, int Lanes, string Color)[] blocks =
+        (BlockType Kind, BlockShape? Shape, int Lanes, string Color)[] blocks =
         [
-            (BlockType.Trigger, BlockShape.Start, 0, "Blue"), (BlockType.Instruction, BlockShape.Regular, 0, "CompositeBlock"),
+            (BlockType.Trigger, null, 0, "Blue"), (BlockType.Instruction, null, 0, "CompositeBlock"),
             (BlockType.Instruction, BlockShape.Loop, 1, "Pink"), (BlockType.Instruction, BlockShape.LoopForever, 1, "Green"),
             (BlockType.Instruction, BlockShape.Context, 1, "Navy"), (BlockType.Instruction, BlockShape.End, 0, "Red"),
         ];
@@ -54,6 +54,7 @@ internal static class PaletteScreens
                 {
                     canvas = new PCanvas(null, null, null),
                     colorName = color,
+                    resourceScope = CanvasHandler.Instance.CurrentProject!.ResourceScope,
                 });
         }
     }

@@ -98,5 +98,6 @@ internal static class PaletteTemplate
         tab.GlossImage = background.Picture("Gloss", sprite: null).TopLeft(left: 8, top: 8, width: 28, height: 28);
         tab.IconImage = background.Picture("Icon", sprite: null).Stretch(left: 10, right: 10, top: 14, bottom: 28);
         tab.MarkingContainer = background.Add<MarkingSlot>("MarkingContainer").Stretch();
+        PressAnswer.AddTo(tab, tab.IconImage.Transform, shrinksBy: 0.16f);
     });
 }

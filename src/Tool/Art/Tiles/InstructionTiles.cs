@@ -74,7 +74,7 @@ internal static class InstructionTiles
 
     private static Figure Context => Box(154, 1, 249, 190, Corner) | Knob(403, 97);
 
-    private static Figure SwitchInPalette => (Box(5, 1, 242, 168, Corner) - Lane(197, 214, -100, 78) - Lane(197, 214, 92, 500)).Soften(6) | Knob(247, 77);
+    private static Figure SwitchInPalette => (Box(5, 1, 242, 168, Corner) - Lane(168, 212, -100, 73) - Lane(168, 212, 97, 500)).Soften(6) | Knob(247, 77);
 
     private static Figure Lane(float left, float right, float top, float bottom) => Box(left, top, right - left, bottom - top, Math.Min(LaneCorner, (right - left) / 2 - 0.1f));
 }

@@ -22,6 +22,8 @@ internal static class PaletteEntryLayout
         container.SetSizeDeltaHeight(body.GetHeightWithoutKnob());
         if (shape is BlockShape.Loop or BlockShape.LoopForever)
             container.SetAnchoredYPosition(DimensionConsts.EnclosingTopHeight);
+        else if (shape == BlockShape.Switch)
+            container.SetAnchoredYPosition(container.Height - view.RectTransform.Height);
     }
 
     public static void PlaceIcon(BlockPaletteView view, IBlockDefinition definition)

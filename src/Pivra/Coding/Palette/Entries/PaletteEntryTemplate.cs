@@ -30,7 +30,7 @@ internal static class PaletteEntryTemplate
     }
 
     /// <summary>In the upper left corner of a block that can be opened.</summary>
-    public static void BuildMarker(EngineObject home) => home.Picture(sprite: null).TopLeft(left: 5, top: 5, width: 36, height: 36);
+    public static void BuildMarker(EngineObject home) => home.Picture(sprite: null).TopLeft(left: 12, top: 10, width: 30, height: 30);
 
     public static void BuildNewCompositeBlockButton(EngineObject home) => BuildButton(home, "paletteNewBlock", "CompositeBlockPaletteTab");
 
@@ -45,6 +45,7 @@ internal static class PaletteEntryTemplate
         var card = view.Picture("Card", BodyParts.Sprite("paletteBlank")).Center(width: ButtonSize, height: ButtonSize).Behind();
         card.Picture("Outline", BodyParts.Sprite("paletteBlankOutline")).Stretch().Tinted(color);
         view.IconImage = card.Picture("Icon", BodyParts.Sprite(picture)).Center(width: 96, height: 96).Tinted(color);
+        PressAnswer.AddTo(view, card.Transform, shrinksBy: 0.08f);
     }
 
     private static BlockPaletteView AddSlot(EngineObject home) => home.Area(Color.Clear).With<BlockPaletteView>(view =>

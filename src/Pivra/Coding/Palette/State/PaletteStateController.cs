@@ -1,3 +1,4 @@
+using System.Collections;
 using Modules.Common.Manager;
 using Pivra;
 using Programming.Palette;
@@ -137,6 +138,18 @@ public sealed class PaletteStateController : Component, IManager
     private static PalettePersistenceModel? ReadOverride() =>
         UrlUtil.DocFolderPath.Combine(DefaultPaletteFile) is { ExistsAsFile: true } file ? Read(File.ReadAllText(file.AbsoluteDiskPath)) : null;
 
+    /// <summary>One in each frame, since those of a whole tab would make it stumble when it is first opened.</summary>
+    private static IEnumerator ReadIconsAhead(List<IBlockDefinition> blocks)
+    {
+        foreach (var block in blocks)
+        {
+            yield return null;
+
+            // A picture is read when it is first asked for its size.
+            _ = block.PaletteIcon?.Texture.Width;
+        }
+    }
+
     private PalettePersistenceModel ReadShipped() => Read(World.Resources.Load<TextResource>("Programming/" + DefaultPaletteFile)?.Text
         ?? throw new FileNotFoundException($"The default palette is missing: load the app's resources, which hold \"{DefaultPaletteFile}\"."));
 
@@ -150,5 +163,7 @@ public sealed class PaletteStateController : Component, IManager
         InCompositeMode = composite;
         tabBar.UpdateTabs(GetTabDefinitions());
         tabBar.OnTabClicked(selectedAtomicTab, forceUpdate: true);
+        StopAllRoutines();
+        StartRoutine(ReadIconsAhead([.. GetTabDefinitions().SelectMany(tab => tab.BlocksInTab).Where(block => block is not ICompositeBlockDefinition)]));
     }
 }

@@ -70,6 +70,7 @@ public sealed class ContextVariantInstructionBackgroundHandler : OneLaneBackgrou
 
         ContextTrack.AnchoredPosition = new Vector2(2 * DimensionConsts.UnitSize.X, -1);
         ContextTrack.Size = new Vector2(DimensionConsts.UnitSize.X / 2, DimensionConsts.VerticalUnitSize.Total + (2 * BorderSize) - 2);
+        SplitTrack(BorderSize);
         RectTransform.SetAnchoredYPosition(BorderSize);
         TopLeft.SetAnchoredYPosition(DimensionConsts.VerticalUnitSize.Total);
     }
@@ -100,6 +101,12 @@ public sealed class ContextVariantInstructionBackgroundHandler : OneLaneBackgrou
         middleBottomTrackStretchImage.Sprite = onlyVisual ? middleTopTrackStretchSprite : middleBottomTrackStretchSprite;
         ContextTrack.Size = new Vector2(lane.Depth + 8 + 12, bottom + top + LeftStart.Height);
         ContextTrack.SetAnchoredYPosition(rise - 1);
+        SplitTrack(bottom);
+    }
+
+    /// <param name="bottom">How much of it lies below the lane.</param>
+    private void SplitTrack(float bottom)
+    {
         MiddleBottomTrackStretch.SetSizeDeltaHeight(bottom);
         MiddleTopTrackStretch.SetSizeDeltaHeight(ContextTrack.Height - bottom - DimensionConsts.ContextblockBottomBorder);
     }
