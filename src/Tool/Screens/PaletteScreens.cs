@@ -1,5 +1,4 @@
 using Cardboard;
-using Desktop.Samples;
 using Engine.Input;
 using Engine.Objects;
 using Engine.Ui;
@@ -24,9 +23,7 @@ internal static class PaletteScreens
 
     private static World Open(Stage stage)
     {
-        _ = stage.Hub;
-        SampleScreen.Open(stage.World);
-        stage.World.StepUntil(() => PaletteStateController.Instance?.SelectedTabDefinition is not null);
+        CodingScreens.ShowSample(stage);
         stage.World.StepSeconds(1);
         return stage.World;
     }

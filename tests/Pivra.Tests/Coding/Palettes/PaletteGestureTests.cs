@@ -25,6 +25,7 @@ public sealed class PaletteGestureTests : PaletteTest
         World.PressMouse(PointOn(Motor));
         World.MoveMouse(pointer);
         Assert.True(BlockOf(Motor).ViewEngineObject!.GetComponent<RectTransform>()!.ContainsScreenPoint(pointer, CameraManager.Instance.ProgrammingCamera));
+        Assert.True(BlockOf(Motor).ViewEngineObject!.Transform.IsBelow(PaletteCanvas.Instance.Transform));
         Assert.StartsWith(Motor, Assert.Single(told));
 
         var besideStart = Grip(BlockOf("Start")) + new Vector2(260, -40);

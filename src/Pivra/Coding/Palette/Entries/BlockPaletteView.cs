@@ -47,10 +47,15 @@ public sealed class BlockPaletteView : UiComponent
             return;
 
         InteractionLifespan.SetInteraction(new PaletteScrollView.PaletteViewInstantiation());
-        if (BlockViewFactory.Instance.InitiateBlockDrag(touchPosition, Definition, eventData) is { } name)
-            PaletteManager.Instance.BlockInstantiated(name);
-        else
+        if (BlockViewFactory.Instance.InitiateBlockDrag(touchPosition, Definition, eventData) is not { } name)
+        {
             InteractionLifespan.SetInteraction(null);
+            return;
+        }
+
+        // It is made on the canvas, below the palette, and only a move brings it to the front.
+        EventKinds.Drag.Send(eventData.Dragged!, eventData);
+        PaletteManager.Instance.BlockInstantiated(name);
     }
 
     /// <summary>At most one action begins in a frame.</summary>
