@@ -26,6 +26,8 @@ public sealed class PaletteGestureTests : PaletteTest
         World.MoveMouse(pointer);
         Assert.True(BlockOf(Motor).ViewEngineObject!.GetComponent<RectTransform>()!.ContainsScreenPoint(pointer, CameraManager.Instance.ProgrammingCamera));
         Assert.True(BlockOf(Motor).ViewEngineObject!.Transform.IsBelow(PaletteCanvas.Instance.Transform));
+        var body = BlockOf(Motor).ViewEngineObject!.GetComponentInChildren<BlockViewBackgroundHandler>()!;
+        Assert.Equal(View(Motor).Transform.AccumulatedScale.X, body.Transform.AccumulatedScale.X, 1e-6);
         Assert.StartsWith(Motor, Assert.Single(told));
 
         var besideStart = Grip(BlockOf("Start")) + new Vector2(260, -40);

@@ -16,6 +16,8 @@ public abstract class BlockView : UiComponent, ISnapBlockContentView
     /// <summary>When the camera sees as much as it can.</summary>
     private const float LongestSizeAnimation = 0.2f;
 
+    private const float ShortestSizeAnimation = 0.1f;
+
     private readonly List<EngineObject> hiddenBehindClones = [];
     private EngineObject? backgroundClone;
     private Routine? sizeAnimation;
@@ -118,19 +120,19 @@ public abstract class BlockView : UiComponent, ISnapBlockContentView
     public void StartSizeAnimation(Transform rootTransform)
     {
         InstantiateClones();
-        sizeAnimation = StartRoutine(AnimateToCanvasSize(backgroundClone!.Transform, rootTransform));
+        sizeAnimation = StartRoutine(AnimateToCanvasSize(backgroundClone!.Transform.Parent!, rootTransform));
     }
 
     public IEnumerator AnimateToCanvasSize(Transform t, Transform root)
     {
-        var camera = CameraManager.Instance;
-        var startScale = new Vector3(camera.CurrentZoom / CameraManager.MinZoom);
+        // It begins as large as it was in the palette.
+        var startScale = new Vector3(PaletteCanvas.Instance.Transform.AccumulatedScale.X / root.AccumulatedScale.X);
         t.LocalScale = startScale;
         do
             yield return null;
         while (root.Parent != SnapSystemConfiguration.ProgrammingParentTransform);
 
-        var (startTime, duration) = (World.Clock.Time, camera.CurrentZoomPercent * LongestSizeAnimation);
+        var (startTime, duration) = (World.Clock.Time, MathF.Max(ShortestSizeAnimation, CameraManager.Instance.CurrentZoomPercent * LongestSizeAnimation));
         while (World.Clock.Time < startTime + duration)
         {
             t.LocalScale = Vector3.Lerp(startScale, Vector3.One, (float)(World.Clock.Time - startTime) / duration);
@@ -146,7 +148,8 @@ public abstract class BlockView : UiComponent, ISnapBlockContentView
     /// <summary>Copies of what it shows grow in its place: the view itself has its full size from the beginning.</summary>
     protected virtual void InstantiateClones()
     {
-        backgroundClone = CloneUnder(Transform, BlockViewBackgroundHandler.Object);
+        // They grow about the middle, by which the block is held.
+        backgroundClone = CloneUnder(this.Place("Growing").Stretch(), BlockViewBackgroundHandler.Object);
         BlockViewBackgroundHandler.SetClone(backgroundClone.GetComponent<BlockViewBackgroundHandler>()!);
         CloneOntoBackground(IconImage.Object);
     }
@@ -164,7 +167,7 @@ public abstract class BlockView : UiComponent, ISnapBlockContentView
         hiddenBehindClones.Clear();
         BlockViewBackgroundHandler.SetClone(null);
         backgroundClone!.SetActive(false);
-        World.Destroy(backgroundClone);
+        World.Destroy(backgroundClone.Parent);
     }
 
     private EngineObject CloneUnder(Transform parent, EngineObject original)
