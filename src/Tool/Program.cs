@@ -16,6 +16,8 @@ IToolCommand[] commands =
     new ScreenCommand(),
     new DrawCommand(),
     new SheetCommand(),
+    new ModelCommand(),
+    new ModelsCommand(),
     new ComposeCommand(),
     new ListenCommand(),
 ];

@@ -1,0 +1,7 @@
+namespace BuildingInstructions.Data;
+
+public enum InformationElementType
+{
+    EyeWarning = 0,
+    RotateBricks = 1,
+}
