@@ -5,6 +5,7 @@ using Programming;
 using Programming.Persistence;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
+using Tests;
 
 namespace Pivra.Tests.Coding.Facade;
 
@@ -134,8 +135,8 @@ public sealed class RunRuleTests : BridgeTest
             Hub.SwitchOff();
         else
             Hub.Unplug(Socket.C);
-        World.StepSeconds(6);
 
+        Assert.Equal(goesOn, new Ear(World).Listen(6).IsSilent);
         Assert.Equal((stops, goesOn ? Unrest.StripRunning : Unrest.None), (stopsFromWithin, project.CurrentUnrest));
     }
 
