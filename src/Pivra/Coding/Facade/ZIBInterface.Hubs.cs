@@ -72,7 +72,8 @@ public sealed partial class ZIBInterface
         if (ContinueExecutionOnDeviceOrServiceDisconnect || ActiveProjectHandle is not { CurrentUnrest: not Unrest.None } project)
             return;
 
-        InteractionAudioBank.Instance?.PlayNow("Interrupt");
+        // In this order, since a stop silences all that plays.
         project.StopExecutionFromWithin();
+        InteractionAudioBank.Instance?.PlayNow("Interrupt");
     }
 }
