@@ -38,9 +38,11 @@ internal sealed class Model(string name)
     {
         var bricks = (only ?? Bricks).ToList();
         var mood = new Mood(pose.EyesShut, pose.Light, AngleOn(Drive.A, pose), AngleOn(Drive.B, pose));
-        var cables = Cables.Where(cable => bricks.Contains(cable.Device) && bricks.Contains(Hub!));
-        return [.. bricks.Select(brick => brick.Placed(MotionOf(brick, pose), mood)), .. cables.SelectMany(cable => cable.Pieces())];
+        return [.. bricks.Select(brick => brick.Placed(MotionOf(brick, pose), mood)), .. CablesAmong(bricks).SelectMany(cable => cable.Pieces())];
     }
+
+    /// <summary>The cables that have both their ends among some bricks.</summary>
+    public IEnumerable<Cable> CablesAmong(IReadOnlyCollection<Brick> bricks) => Cables.Where(cable => bricks.Contains(cable.Device) && bricks.Contains(Hub));
 
     /// <summary>The first brick of a group: the group turns around the line through its middle and its face.</summary>
     public Brick AxleOf(Group group) => Bricks.First(brick => brick.Group == group.Name);

@@ -28,7 +28,7 @@ internal sealed class Solid
 
     public Bounds Bounds { get; }
 
-    /// <summary>The brick that it shows, or whose cable it is a piece of.</summary>
+    /// <summary>The brick that it shows; none for a piece of cable.</summary>
     public Brick? Brick { get; init; }
 
     public Mood Mood { get; init; }

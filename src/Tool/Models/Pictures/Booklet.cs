@@ -38,7 +38,7 @@ internal sealed class Booklet(Model model, BuildStage stage, IEnumerable<Page> p
             yield return new Leaf(Take(page))
             {
                 Number = index + 1,
-                Parts = PartsPicture.Of(page.Added),
+                Parts = page.Plugged is null ? PartsPicture.Of(page.Added) : PartsPicture.OfCable(),
                 IsTurned = page.IsTurned,
                 WarnsEyes = page.Added.Any(brick => brick.Shape == Devices.Sensor),
             };
@@ -92,9 +92,31 @@ internal sealed class Booklet(Model model, BuildStage stage, IEnumerable<Page> p
         return new BuildingInstructionStepElement(file) { Size = Vector2.Round(new Vector2(bitmap.Width, bitmap.Height) * sizePerPixel), ZoomValue = zoom };
     }
 
-    private SKBitmap Take(Page page)
+    private static SKBitmap Take(Page page)
     {
-        var solids = model.Solids(Pose.AsBuilt, page.Built);
-        return new Photo(solids, Frame.Fitting(solids, page.View, Width, Height, LargestScale)) { Stressed = page.Added }.Take().Trimmed();
+        var added = page.Plugged?.Pieces().ToList() ?? [.. page.Added.Select(brick => brick.Solid)];
+        List<Solid> solids =
+        [
+            .. added,
+            .. page.Built.Except(page.Added).Select(brick => brick.Solid),
+            .. page.Cables.Where(cable => cable != page.Plugged).SelectMany(cable => cable.Pieces()),
+        ];
+        var frame = Frame.Fitting(solids, page.View, Width, Height, LargestScale);
+        var photo = new Photo(solids, frame) { Stressed = added }.Take();
+        if (page.Plugged is { } plugged)
+            Circle(photo, frame.ToPixel(plugged.Way[^1]), frame.Scale);
+
+        return photo.Trimmed();
+    }
+
+    /// <summary>A plug is small: a ring tells where to look.</summary>
+    private static void Circle(SKBitmap photo, Vector3 middle, float radius)
+    {
+        using var canvas = new SKCanvas(photo);
+        foreach (var (colour, width) in new[] { (Bitmaps.Ink, 13), (new SKColor(0xffffcd2e), 8) })
+        {
+            using var pen = new SKPaint { Color = colour, StrokeWidth = width, IsStroke = true, IsAntialias = true };
+            canvas.DrawCircle(middle.X, middle.Y, radius, pen);
+        }
     }
 }

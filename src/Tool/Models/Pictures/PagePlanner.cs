@@ -1,10 +1,11 @@
 using System.Numerics;
 using Tool.Models.Bricks;
 using Tool.Models.Rendering;
+using Tool.Models.Rules;
 
 namespace Tool.Models.Pictures;
 
-/// <summary>Makes a page of each step, turns the model as seldom as it can, and parts a step whose bricks no one side shows.</summary>
+/// <summary>Makes a page of each step and each cable, turns the model as seldom as it can, and parts a step whose bricks no one side shows.</summary>
 internal sealed class PagePlanner
 {
     /// <summary>How much of what a brick would show on its own must be seen.</summary>
@@ -12,19 +13,22 @@ internal sealed class PagePlanner
 
     private const float Tilt = 30;
 
+    private readonly Model model;
     private readonly List<Brick> built = [];
+    private readonly List<Cable> plugged = [];
     private readonly List<Page> pages = [];
     private readonly View[] sides;
     private View view;
 
     private PagePlanner(Model model)
     {
+        this.model = model;
         var turn = Math.Clamp(model.View.Turn, 32, 58);
         sides = [new(turn, Tilt), new(-turn, Tilt), new(180 - turn, Tilt), new(turn - 180, Tilt)];
         view = sides[0];
     }
 
-    /// <exception cref="FormatException">A brick is hidden from all sides.</exception>
+    /// <exception cref="FormatException">A brick or a cable is hidden from all sides.</exception>
     public static List<Page> Plan(Model model)
     {
         var planner = new PagePlanner(model);
@@ -32,30 +36,56 @@ internal sealed class PagePlanner
         {
             planner.view = planner.sides[0];
             foreach (var step in stage.Steps)
-                planner.Add(model, stage, step);
+            {
+                planner.Add(stage, step);
+                foreach (var cable in model.CablesAmong(planner.built).Except(planner.plugged).ToList())
+                    planner.PlugIn(stage, cable);
+            }
         }
 
         return planner.pages;
     }
 
-    private void Add(Model model, BuildStage stage, List<Brick> step)
+    /// <summary>A pair stays on one page if it can.</summary>
+    private void Add(BuildStage stage, List<Brick> step)
     {
-        for (var count = step.Count; count > 0; count--)
+        foreach (var count in Enumerable.Range(1, step.Count).Reverse().OrderBy(count => count < step.Count && step[count].Line == step[count - 1].Line))
         {
             var added = step[..count];
             if (SideFor(added) is not { } side)
                 continue;
 
             built.AddRange(added);
-            pages.Add(new Page(stage, added, [.. built], side, side != view));
-            view = side;
+            TurnPage(stage, added, side);
             if (count < step.Count)
-                Add(model, stage, step[count..]);
+                Add(stage, step[count..]);
 
             return;
         }
 
         throw new FormatException($"{model.Name}: No side shows {step[0]}. Build it before what hides it.");
+    }
+
+    /// <summary>From the side that shows most of the plug on the hub, and of the cable.</summary>
+    private void PlugIn(BuildStage stage, Cable cable)
+    {
+        var pieces = cable.Pieces().ToList();
+        var seen = sides.ToDictionary(side => side, side =>
+        {
+            var owners = new DepthMap([.. pieces, .. built.Select(brick => brick.Solid)], Frame.Around(pieces, side, 16, 0)).Owners;
+            return MathF.Sqrt(owners.Count(owner => owner >= 0 && owner < pieces.Count)) * (5 + owners.Count((short)(pieces.Count - 1)));
+        });
+        if (seen.Values.Max() == 0)
+            throw new FormatException($"{model.Name}: No side shows the cable of {cable.Device}. Leave it more room.");
+
+        plugged.Add(cable);
+        TurnPage(stage, [], seen[view] >= 0.7f * seen.Values.Max() ? view : sides.MaxBy(side => seen[side])!, cable);
+    }
+
+    private void TurnPage(BuildStage stage, List<Brick> added, View side, Cable? cable = null)
+    {
+        pages.Add(new Page(stage, added, [.. built], side, IsTurned: side != view && pages.Count > 0) { Plugged = cable, Cables = [.. plugged] });
+        view = side;
     }
 
     /// <summary>The present side, unless another shows the bricks much better.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using SkiaSharp;
 using Tool.Models.Bricks;
 using Tool.Models.Rendering;
+using Tool.Models.Rules;
 
 namespace Tool.Models.Pictures;
 
@@ -15,9 +16,14 @@ internal static class PartsPicture
 
     private static readonly View View = new(32, 30);
 
-    public static SKBitmap Of(IEnumerable<Brick> bricks)
+    public static SKBitmap Of(IEnumerable<Brick> bricks) =>
+        Listed([.. bricks.Select(LaidDown).GroupBy(solid => (solid.Shape, solid.Paint, solid.Half)).Select(same => (same.Count(), Take([same.First()])))]);
+
+    public static SKBitmap OfCable() =>
+        Listed([(1, Take([.. Cable.Along([.. Enumerable.Range(0, 13).Select(i => new Vector3(0.35f * i, 0.7f * MathF.Sin(i * MathF.Tau / 12), 0))])]))]);
+
+    private static SKBitmap Listed(List<(int Count, SKBitmap Photo)> rows)
     {
-        var rows = bricks.Select(LaidDown).GroupBy(solid => (solid.Shape, solid.Paint, solid.Half)).Select(same => (Count: same.Count(), Photo: Take(same.First()))).ToList();
         return Bitmaps.Drawn(NumberWidth + rows.Max(row => row.Photo.Width), rows.Sum(row => HeightOf(row.Photo) + Gap) - Gap, canvas =>
         {
             var top = 0;
@@ -32,7 +38,7 @@ internal static class PartsPicture
     }
 
     /// <summary>A kind of brick always lies the same way, however it is built in.</summary>
-    public static Solid LaidDown(Brick brick)
+    private static Solid LaidDown(Brick brick)
     {
         var (size, turn) = (brick.Size, 0f);
         if (brick.Shape.Name == "block")
@@ -50,12 +56,12 @@ internal static class PartsPicture
             size = new Vector3(MathF.Max(size.X, size.Y), MathF.Min(size.X, size.Y), size.Z);
         }
 
-        var stance = brick.Shape.Name is "cone" or "dome" || (brick.Shape.Name is "drum" && size.Z <= size.X) ? Matrix4x4.CreateRotationX(-MathF.PI / 2) : Matrix4x4.CreateRotationY(turn);
-        return new Solid(brick.Shape, size / 2, brick.Paint, stance) { Brick = brick };
+        var stance = brick.Shape.Name is "cone" or "dome" || (brick.Shape.Name is "drum" or "ring" && size.Z <= size.X) ? Matrix4x4.CreateRotationX(-MathF.PI / 2) : Matrix4x4.CreateRotationY(turn);
+        return new Solid(brick.Shape, size / 2, brick.Paint, stance);
     }
 
     private static int HeightOf(SKBitmap photo) => Math.Max(NumberHeight, photo.Height);
 
-    private static SKBitmap Take(Solid solid) =>
-        new Photo([solid], Frame.Around([solid], View, Scale, 0.2f)) { HasShadow = false, Stressed = [solid.Brick!], LineWidth = 2.4f }.Take().Trimmed();
+    private static SKBitmap Take(List<Solid> solids) =>
+        new Photo(solids, Frame.Around(solids, View, Scale, 0.2f)) { HasShadow = false, Stressed = solids, LineWidth = 2.4f }.Take().Trimmed();
 }

@@ -21,10 +21,10 @@ internal static class SetupPicture
         using var photo = new Photo(solids, frame).Take();
         return Bitmaps.Drawn(frame.Width, frame.Height, canvas =>
         {
-            canvas.Put(photo, 0, 0);
-            using var fading = SKShader.CreateLinearGradient(At(0, 0), At(0, BeamLength), [Beam.WithAlpha(130), Beam.WithAlpha(0)], SKShaderTileMode.Clamp);
+            using var fading = SKShader.CreateLinearGradient(At(0, 0), At(0, BeamLength), [Beam.WithAlpha(170), Beam.WithAlpha(0)], SKShaderTileMode.Clamp);
             using var light = new SKPaint { Shader = fading, IsAntialias = true };
-            canvas.DrawVertices(SKVertexMode.TriangleFan, [At(-1.1f, 0), At(1.1f, 0), At(2.4f, BeamLength), At(-2.4f, BeamLength)], null, light);
+            canvas.DrawVertices(SKVertexMode.TriangleFan, [At(-1.3f, 0), At(1.3f, 0), At(2.4f, BeamLength), At(-2.4f, BeamLength)], null, light);
+            canvas.Put(photo, 0, 0);
 
             SKPoint[] arrow = [At(0, 1.1f), At(0, 3.2f), At(-0.8f, 2.4f), At(0, 3.2f), At(0.8f, 2.4f), At(0, 3.2f)];
             foreach (var (colour, width) in new[] { (SKColors.White, 0.72f), (Beam, 0.44f) })

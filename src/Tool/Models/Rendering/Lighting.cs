@@ -44,8 +44,8 @@ internal sealed class Lighting
     public Vector3 Shade(Vector3 paint, Vector3 normal, Vector2 reaching)
     {
         var facing = MathF.Max(0, Vector3.Dot(normal, toEye));
-        var direct = 0.46f * reaching.X * MathF.Max(0, Vector3.Dot(normal, toLamp));
-        var around = (0.5f + 0.06f * normal.Y + 0.28f * facing) * (0.3f + 0.7f * reaching.Y);
+        var direct = 0.5f * reaching.X * MathF.Max(0, Vector3.Dot(normal, toLamp));
+        var around = (0.45f + 0.06f * normal.Y + 0.3f * facing) * (0.2f + 0.8f * reaching.Y);
 
         // What gets into a corner has come off the bricks around it, so that shade is deep in colour and never grey.
         var bounced = 0.3f * MathF.Max(0, 1 - direct - around) * paint * paint * new Vector3(1, 0.85f, 0.7f);

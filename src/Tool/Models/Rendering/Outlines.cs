@@ -2,15 +2,15 @@ using Tool.Models.Bricks;
 
 namespace Tool.Models.Rendering;
 
-/// <summary>A line around what is seen of each of some bricks.</summary>
+/// <summary>A line around what is seen of each of some solids. The pieces of a cable get none.</summary>
 internal sealed class Outlines
 {
     private readonly bool[] stressed;
     private readonly bool[] covered;
 
-    public Outlines(IReadOnlyList<Solid> solids, DepthMap seen, IReadOnlyCollection<Brick> bricks, float width)
+    public Outlines(IReadOnlyList<Solid> solids, DepthMap seen, IReadOnlyCollection<Solid> some, float width)
     {
-        stressed = [.. solids.Select(solid => bricks.Contains(solid.Brick))];
+        stressed = [.. solids.Select(some.Contains)];
         covered = new bool[seen.Owners.Length];
         var (columns, reach) = (seen.Frame.Width, (int)(width / 2));
         int[] pen =

@@ -16,8 +16,8 @@ internal sealed class Photo(IReadOnlyList<Solid> solids, Frame frame)
     /// <summary>The table is at the height of the lowest solid.</summary>
     public bool HasShadow { get; init; } = true;
 
-    /// <summary>When given, these bricks have a line around them and all others are pale.</summary>
-    public IReadOnlyCollection<Brick>? Stressed { get; init; }
+    /// <summary>When given, these of the solids have a line around them and all others are pale.</summary>
+    public IReadOnlyCollection<Solid>? Stressed { get; init; }
 
     /// <summary>The width of that line in pixels.</summary>
     public float LineWidth { get; init; } = 3;

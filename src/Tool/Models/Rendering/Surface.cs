@@ -17,9 +17,9 @@ internal readonly record struct Surface(Vector3 Paint, Vector3 Normal, Vector3 R
         var paint = solid.Shape.Print?.Invoke(at, solid.Half, solid.Paint, solid.Mood) ?? solid.Paint;
         var facet = solid.Shape.HasDiamonds ? Facet(solid, at, normal) : Vector3.Zero;
         return new Surface(
-            facet == Vector3.Zero ? paint : paint * 0.9f,
+            facet == Vector3.Zero ? paint : paint * 0.8f,
             Vector3.TransformNormal(normal, solid.ToWorld),
-            Vector3.TransformNormal(Vector3.Normalize(normal + 0.25f * facet), solid.ToWorld));
+            Vector3.TransformNormal(Vector3.Normalize(normal + 0.12f * facet), solid.ToWorld));
 
         Vector3 Probe(Vector3 way) => way * solid.Shape.Distance(at + 0.006f * way, solid.Half);
     }

@@ -9,14 +9,17 @@ internal sealed record Cable(Brick Device, IReadOnlyList<Vector3> Way)
     private const float Radius = 0.16f;
     private const float PlugRadius = 0.27f;
 
-    public IEnumerable<Solid> Pieces() => Way.Zip(Way.Skip(1), (from, to) => Piece(from, to, Radius))
-        .Concat([Piece(Way[0], Way[1], PlugRadius), Piece(Way[^1], Way[^2], PlugRadius)]);
+    /// <summary>The last is the plug on the hub.</summary>
+    public IEnumerable<Solid> Pieces() => Along(Way);
 
-    private Solid Piece(Vector3 from, Vector3 to, float radius)
+    public static IEnumerable<Solid> Along(IReadOnlyList<Vector3> way) => way.Zip(way.Skip(1), (from, to) => Piece(from, to, Radius))
+        .Concat([Piece(way[0], way[1], PlugRadius), Piece(way[^1], way[^2], PlugRadius)]);
+
+    private static Solid Piece(Vector3 from, Vector3 to, float radius)
     {
         var along = to - from;
         var aside = MathF.Abs(along.Y) > 0.9f * along.Length() ? Vector3.UnitX : Vector3.UnitY;
         var half = new Vector3(radius, radius, along.Length() / 2 + radius);
-        return new Solid(Devices.Cable, half, Paint.Cable, Matrix4x4.CreateWorld((from + to) / 2, along, aside)) { Brick = Device };
+        return new Solid(Devices.Cable, half, Paint.Cable, Matrix4x4.CreateWorld((from + to) / 2, along, aside));
     }
 }

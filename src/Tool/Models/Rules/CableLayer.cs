@@ -33,7 +33,8 @@ internal sealed class CableLayer
         obstacles.AddRange(
             from brick in model.Bricks
             where brick.Shape == Devices.Hub || brick.Shape == Devices.Sensor
-            select brick.Solid.Moved(Matrix4x4.CreateTranslation(brick.Facing * brick.Size.Z)));
+            let ahead = Matrix4x4.CreateTranslation(brick.Facing * brick.Size.Z + brick.Top * brick.Size.Y / 4)
+            select new Solid(brick.Shape, brick.Size * new Vector3(0.6f, 0.75f, 0.5f), brick.Paint, brick.Solid.ToWorld * ahead));
 
         foreach (var solid in obstacles)
         {
@@ -64,7 +65,9 @@ internal sealed class CableLayer
     private Cable? Lay(Brick device, Brick hub)
     {
         var starts = Sockets(device, -device.Facing, device.Top, -device.Top, device.Across, -device.Across);
-        var ends = Sockets(hub, -hub.Facing, hub.Top, -hub.Top);
+
+        // A plug below the hub could not be shown.
+        var ends = Sockets(hub, [.. new[] { -hub.Facing, hub.Top, -hub.Top }.Where(side => side.Y >= 0)]);
         if (Search(ends.Keys, starts.ContainsKey) is not { } cells)
             return null;
 
