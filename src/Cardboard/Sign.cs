@@ -6,6 +6,7 @@ public enum Sign
     Back,
     Bin,
     Book,
+    Brush,
     Bulb,
     Close,
     Cloud,

@@ -2,6 +2,7 @@ using System.Numerics;
 using Cardboard;
 using Desktop.Workbench;
 using Engine.Cameras;
+using Engine.Drawing;
 using Engine.Objects;
 using Halix;
 using Kivo.Logger;
@@ -30,6 +31,7 @@ public static class SampleScreen
         tools.SetUndoRedoButtons(true);
         tools.SetZoomToFitButton(true);
         facade.SetToolbarButtonLayout(tools);
+        facade.SetupModelBlockDropZone(backgroundSprite: null, normalColor: Color.White, hoverColor: Color.White, notSupportedColor: Paints.Red);
         facade.ViewCustomization.SetCompositeBlockTypeEditingActive(true);
         facade.DefaultBlockExecutionHighlighting = true;
         facade.ThumbnailDimensions = new Vector2(256, 192);

@@ -22,6 +22,7 @@ internal static class CodingBlueprints
             [PlayCanvasWidgetRepository.TwoButtonsPath] = PlayCanvasTemplate.BuildTwoButtons,
             [PlayCanvasWidgetRepository.ThreeButtonsPath] = PlayCanvasTemplate.BuildThreeButtons,
             [PlayCanvasWidgetRepository.BackgroundPath] = PlayCanvasTemplate.BuildBackground,
+            [CompositeBlockEditorViewFactory.TemplatePath] = CompositeBlockEditorTemplate.Build,
         },
         Assets =
         {

@@ -14,6 +14,7 @@ internal static class ScreenList
         .. PaletteScreens.All,
         .. EditorScreens.All,
         .. WidgetScreens.All,
+        .. OwnBlockScreens.All,
         .. ServicesScreens.All,
     ];
 

@@ -27,6 +27,7 @@ public static class ProgrammingScene
         BuildProgrammingCanvas(world, camera);
         PaletteTemplate.BuildCanvas(world, camera);
         PlayCanvasTemplate.BuildCanvas(world, camera);
+        DropZoneTemplate.Build(world, camera);
         BuildCompositePreview(world);
         BuildLongPressCanvas(world);
         ToolbarTemplate.Build(world);

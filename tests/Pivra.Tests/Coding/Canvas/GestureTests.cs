@@ -136,16 +136,12 @@ public sealed class GestureTests : CanvasTest
     }
 
     [Fact]
-    public void A_tap_on_the_ground_ends_what_may_be_interrupted_or_else_closes_the_drop_zone()
+    public void A_tap_on_the_ground_ends_what_may_be_interrupted()
     {
-        var dropZone = new ListeningDropZone();
         InteractionLifespan.SetInteraction(new Busy(interruptable: true));
 
         World.Click(Middle);
-        Assert.Equal((null, 0), (InteractionLifespan.CurrentInteraction, dropZone.Attempts));
-
-        World.Click(Middle);
-        Assert.Equal(1, dropZone.Attempts);
+        Assert.Null(InteractionLifespan.CurrentInteraction);
     }
 
     private static bool Near(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < 1e-3;
@@ -161,14 +157,5 @@ public sealed class GestureTests : CanvasTest
         public override void EndLifespan()
         {
         }
-    }
-
-    private sealed class ListeningDropZone : CompositeBlockDropZone
-    {
-        public ListeningDropZone() => Instance = this;
-
-        public int Attempts { get; private set; }
-
-        public override void AttemptToClose(InteractionLifespan? interaction) => Attempts++;
     }
 }

@@ -6,7 +6,7 @@ namespace Programming;
 public sealed class BackgroundHandler : Component, IManager
 {
     internal static readonly Color DefaultProgrammingColor = Color.FromBytes(183, 223, 232);
-    private static readonly Color DefaultCompositeColor = Color.FromBytes(220, 220, 240);
+    internal static readonly Color DefaultCompositeColor = Color.FromBytes(220, 220, 240);
 
     private Color programmingColor = DefaultProgrammingColor;
     private Color compositeColor = DefaultCompositeColor;

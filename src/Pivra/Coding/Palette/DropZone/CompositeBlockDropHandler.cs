@@ -1,0 +1,95 @@
+using System.Numerics;
+using Kivo.Logger;
+using Modules.SnapSystem;
+using Pivra;
+using Programming.Persistence;
+
+namespace Programming;
+
+/// <summary>Keeps the blocks of the composite in the drop zone on a canvas that only its thumbnail sees, and adds what is dropped.</summary>
+public static class CompositeBlockDropHandler
+{
+    private static readonly ILog Logger = LogManager.GetLogger(typeof(CompositeBlockDropHandler));
+    private static readonly ClassWide<PCompositeBlockDefinition?> Shown = new();
+    private static readonly ClassWide<bool> HasTakenBlocks = new();
+
+    public static PCompositeBlockDefinition? CompositeBlockDefinition => Shown.Value;
+
+    /// <summary>Whether anything was dropped since <see cref="SetupCanvas"/>.</summary>
+    public static bool DropRecorded => HasTakenBlocks.Value;
+
+    private static IProgrammingCanvasView CanvasView => ProgrammingCanvasPropertyManager.Instance.CompositePreviewCanvasView;
+
+    public static void SetupCanvas(PCompositeBlockDefinition? compositeBlockDef)
+    {
+        Clear();
+        HasTakenBlocks.Value = false;
+        if (compositeBlockDef is null)
+            return;
+
+        // A canvas that can't be built takes no drops, since those would write half of it back.
+        CanvasHandler.Instance.CreateProgrammingCanvasContent(compositeBlockDef.canvas, CanvasView);
+        Shown.Value = compositeBlockDef;
+    }
+
+    public static void Clear()
+    {
+        CanvasView.ClearCanvas();
+        Shown.Value = null;
+    }
+
+    /// <summary>A library block takes nothing, and no block takes itself or what was given to another.</summary>
+    public static bool WillAccept(IReadOnlyList<ISnapBlock> blocks) =>
+        CompositeBlockDefinition?.typeName is { } own
+        && !ModelUtil.TypeNameIsLibraryBlock(own)
+        && blocks.All(block => block is IBlock { Definition.TypeName: var typeName } && typeName != own && !IsParameterishTypeName(typeName));
+
+    public static bool IsParameterishTypeName(string typeName) =>
+        typeName.StartsWith("Parameter-", StringComparison.Ordinal) || typeName.StartsWith("StripParameter-", StringComparison.Ordinal);
+
+    /// <summary>Moves the blocks from the open canvas into the composite.</summary>
+    /// <param name="viewportSpacePosition">In shares of the thumbnail, from its lower left.</param>
+    /// <returns>False when there was nothing to move.</returns>
+    public static bool HandleDrop(IReadOnlyList<ISnapBlock>? snapBlocks, Vector2 viewportSpacePosition)
+    {
+        if (snapBlocks is not { Count: > 0 } || CompositeBlockDefinition is not { canvas: var canvas })
+            return false;
+
+        SnapSystemConfiguration.SnapSoundRepo?.PlaySound("Drop");
+        var first = AddStartBlockToStripIfApplicable(ModelUtil.InitialSnapBlockInBlockSet(snapBlocks)!);
+        foreach (var block in snapBlocks)
+            SnapSystemFacade.RealSnapBlockWorld.DeleteSnapBlock(block);
+
+        new ProjectDeserializer(CanvasView.SnapBlockWorld).CreateAndPlaceStrip(first, PointOf(canvas.viewState, viewportSpacePosition), CanvasView);
+        ProjectSerializer.Instance.Save(CanvasView, canvas, out _, out _, out _);
+        CanvasHandler.Instance.CurrentProject?.MarkChanged();
+        return HasTakenBlocks.Value = true;
+    }
+
+    /// <summary>Only strips that begin with a start run when their composite does.</summary>
+    /// <returns>The block that is the first one now.</returns>
+    public static IBlock AddStartBlockToStripIfApplicable(IBlock firstBlock)
+    {
+        if (firstBlock.GetSnapPointByName(BlockModelFactory.FlowInSnapPointName) is not { } flowIn)
+            return firstBlock;
+
+        var start = BlockModelFactory.CreateBlock("Start");
+        SnapSystemFacade.AttachSnapPoint(flowIn, start.GetSnapPointByName(BlockModelFactory.FlowOutSnapPointName)!);
+        return start;
+    }
+
+    public static void OpenCompositeBlockForEditing()
+    {
+        if (CompositeBlockDefinition?.typeName is not { } typeName)
+            return;
+
+        if (BlockDefinitionManager.Instance.GetBlockDefinition(typeName) is ICompositeBlockDefinition definition)
+            CanvasHandler.Instance.LoadCompositeBlock(definition);
+        else
+            Logger.Error("Trying to open unknown composite block: " + typeName);
+    }
+
+    /// <summary>The thumbnail shows what the screen would. Its camera can't be asked: that may have taken the project's picture since.</summary>
+    private static Vector2 PointOf(PViewState view, Vector2 share) =>
+        view.position + ((share - new Vector2(0.5f)) * new Vector2(CameraManager.Instance.ProgrammingCamera.Aspect, 1) * (2 * view.scale));
+}

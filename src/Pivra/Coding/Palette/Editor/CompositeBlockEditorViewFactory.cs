@@ -1,0 +1,8 @@
+using ZIB.Customization.Views.Interfaces;
+
+namespace Programming;
+
+public sealed class CompositeBlockEditorViewFactory() : TemplateViewFactory<ICompositeBlockEditorView>(TemplatePath)
+{
+    public const string TemplatePath = "ZIB/Prefabs/CompositeBlockEditorView";
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Objects;
+using Programming;
+
+namespace Tool.Screens;
+
+/// <summary>The way of a block of the child's own: each screen goes on from an earlier one, as a child would.</summary>
+internal static class OwnBlockScreens
+{
+    private const string Zone = "CompositeBlockDropZone/Border";
+
+    public static IEnumerable<ListedScreen> All =>
+    [
+        new("own-block-new", MakeBlock),
+        new("own-block-dropping", HoldStripOverZone),
+        new("own-block-filled", DropStrip),
+        new("own-block-lifted", LiftBlock),
+        new("own-block-inside", GoInside),
+        new("own-block-pickers", OpenPickers),
+    ];
+
+    private static void MakeBlock(Stage stage)
+    {
+        CodingScreens.ShowSample(stage);
+        stage.World.StepSeconds(1);
+        Tap(stage.World, "Tabs/ModelBlock");
+        Tap(stage.World, "NewCompositeBlockButton(Clone)");
+    }
+
+    private static void HoldStripOverZone(Stage stage)
+    {
+        MakeBlock(stage);
+        var world = stage.World;
+        var block = CanvasHandler.Instance.CurrentProgrammingCanvasView.GetSequences().MaxBy(first => first.View!.GetWorldPosition().Y)!;
+        var grip = CameraManager.Instance.ProgrammingCamera.WorldToScreen(new Vector3(block.View!.GetWorldPosition() + new Vector2(0.75f, -0.3f), 0)).AsVector2();
+        var target = world.PointOn(Zone) + (new Vector2(-0.12f, 0.04f) * world.Screen.Size);
+        world.PressMouse(grip);
+        world.MoveMouse(Vector2.Lerp(grip, target, 0.5f));
+        world.MoveMouse(target);
+    }
+
+    private static void DropStrip(Stage stage)
+    {
+        HoldStripOverZone(stage);
+        stage.World.ReleaseMouse(stage.World.Input.Mouse.Position);
+        stage.World.StepSeconds(0.5f);
+    }
+
+    private static void LiftBlock(Stage stage)
+    {
+        DropStrip(stage);
+        var typeName = CompositeBlockDropHandler.CompositeBlockDefinition!.typeName;
+        Tap(stage.World, "InputBlocker(Clone)");
+        Tap(stage.World, "PaletteBlock" + typeName);
+    }
+
+    private static void GoInside(Stage stage)
+    {
+        DropStrip(stage);
+        Tap(stage.World, Zone);
+    }
+
+    private static void OpenPickers(Stage stage)
+    {
+        GoInside(stage);
+        Tap(stage.World, "CustomizeButton");
+    }
+
+    private static void Tap(World world, string name)
+    {
+        world.Tap(name);
+        world.StepSeconds(1);
+    }
+}
