@@ -33,7 +33,13 @@ internal static class OwnBlockScreens
         MakeBlock(stage);
         var world = stage.World;
         var block = CanvasHandler.Instance.CurrentProgrammingCanvasView.GetSequences().MaxBy(first => first.View!.GetWorldPosition().Y)!;
-        var grip = CameraManager.Instance.ProgrammingCamera.WorldToScreen(new Vector3(block.View!.GetWorldPosition() + new Vector2(0.75f, -0.3f), 0)).AsVector2();
+
+        // Clear of the zone, whatever the device shows of the sample.
+        var camera = CameraManager.Instance;
+        var grip = new Vector2(0.6f, 0.7f) * world.Screen.Size;
+        var away = block.View!.GetWorldPosition() + new Vector2(0.75f, -0.3f) - camera.ProgrammingCamera.ScreenToWorld(new Vector3(grip, 0)).AsVector2();
+        camera.CameraWorldPosition += new Vector3(away, 0);
+
         var target = world.PointOn(Zone) + (new Vector2(-0.12f, 0.04f) * world.Screen.Size);
         world.PressMouse(grip);
         world.MoveMouse(Vector2.Lerp(grip, target, 0.5f));

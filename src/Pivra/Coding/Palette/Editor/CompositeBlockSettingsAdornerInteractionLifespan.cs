@@ -22,6 +22,13 @@ public sealed class CompositeBlockSettingsAdornerInteractionLifespan(OpenAdorner
 
     public override void EndLifespan() => view?.Close();
 
+    /// <summary>The pickers close, and the block does what a tap asks of it.</summary>
+    public override bool TakeBlockTap(IBlock block, PointerEventData eventData)
+    {
+        SetInteraction(null);
+        return false;
+    }
+
     private static AdornerContainerView CreatePicker(Action<object?> onChanged, object initialValue, ParameterValueType valueType, AdornerViewType viewType) =>
         Instance.CreateAdornerView(onChanged, Ignore, initialValue, valueType, ValueFlavour.Plain, [viewType], usePaging: false);
 
