@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Input;
 using Engine.Objects;
+using Engine.Sound.Devices;
 using Programming;
 
 namespace Tool.Screens;
@@ -18,6 +19,7 @@ internal static class OwnBlockScreens
         new("own-block-lifted", LiftBlock),
         new("own-block-inside", GoInside),
         new("own-block-pickers", OpenPickers),
+        new("own-block-sound", ReopenSoundBlock),
     ];
 
     private static void MakeBlock(Stage stage)
@@ -71,6 +73,17 @@ internal static class OwnBlockScreens
     {
         GoInside(stage);
         Tap(stage.World, "CustomizeButton");
+    }
+
+    private static void ReopenSoundBlock(Stage stage)
+    {
+        CodingScreens.ShowSample(stage);
+        var world = stage.World;
+        world.Sound.Microphone.Device = new FedMicrophone { Signal = time => 0.6 * Math.Sin(1400 * time) * Math.Sin(4 * time) };
+        world.StepSeconds(1);
+        foreach (var name in (string[])["Tabs/UserSounds", "NewSoundBlockButton(Clone)", "Controls/Record", "Controls/Stop", "Close"])
+            Tap(world, name);
+        Tap(world, "PaletteBlock" + CanvasHandler.Instance.CurrentProject!.Project.compositeBlockDefinitions[^1].typeName);
     }
 
     private static void Tap(World world, string name)

@@ -39,6 +39,21 @@ public sealed class EditorBarTests : OwnBlockTest
         Assert.Equal((BlockType.Trigger, null), (OwnBlock.blockType, OwnBlock.outputType));
     }
 
+    [Fact]
+    public void The_bar_makes_way_for_the_chooser_and_a_new_icon_is_saved_at_once()
+    {
+        EditMine();
+
+        Tap("BlockButton");
+        Assert.False(IsShown(Brush));
+        var icon = ChooseAnotherIcon();
+
+        Assert.Same(CompositeBlockIcons.GetCompositeSprite(OwnBlock), World.FindComponent<CompositeBlockPreview>()!.IconImage.Sprite);
+        Assert.Equal(icon, Load(Handler.ProjectLocation).compositeBlockDefinitions[0].iconFilePath);
+        Tap("GlobalBack");
+        Assert.Null(Handler.EditedBlockId);
+    }
+
     [Theory]
     [InlineData("Start", true, true)]
     [InlineData("Start", false, false)]

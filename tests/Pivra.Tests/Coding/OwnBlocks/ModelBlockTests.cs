@@ -155,15 +155,4 @@ public sealed class ModelBlockTests : OwnBlockTest
         OpenZoneOf("Mine");
         Confirm("UpgradeButton(Clone)");
     }
-
-    private void PullOut(string typeName, IBlock behind)
-    {
-        if (PaletteManager.Instance.PaletteScrollView.SetHorizontalNormalizedPosition(EntryOf(typeName)!.RectTransform) is { } scrolling)
-            World.Runner.StartRoutine(scrolling);
-        World.StepSeconds(0.5f);
-        var entry = World.PointOn("PaletteBlock" + typeName);
-        var width = behind.View!.ContentView!.RectTransform.Width * ProgrammingScene.CanvasScale;
-        World.Drag(entry, entry + new Vector2(0, 200), Pixel(behind.View.GetWorldPosition() + new Vector2(width + 0.8f, -0.77f)));
-        World.StepSeconds(1);
-    }
 }

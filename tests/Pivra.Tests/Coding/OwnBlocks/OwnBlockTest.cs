@@ -54,6 +54,31 @@ public abstract class OwnBlockTest : ProjectTest
         World.StepSeconds(1);
     }
 
+    /// <summary>Takes a block of the open tab, and snaps it to the end of a strip.</summary>
+    protected void PullOut(string typeName, IBlock behind)
+    {
+        if (PaletteManager.Instance.PaletteScrollView.SetHorizontalNormalizedPosition(EntryOf(typeName)!.RectTransform) is { } scrolling)
+            World.Runner.StartRoutine(scrolling);
+        World.StepSeconds(0.5f);
+        var entry = World.PointOn("PaletteBlock" + typeName);
+        var width = behind.View!.ContentView!.RectTransform.Width * ProgrammingScene.CanvasScale;
+        World.Drag(entry, entry + new Vector2(0, 200), Pixel(behind.View.GetWorldPosition() + new Vector2(width + 0.8f, -0.77f)));
+        World.StepSeconds(1);
+    }
+
+    /// <summary>In the chooser, which has opened at the icon that the block has.</summary>
+    /// <returns>Its name.</returns>
+    protected string ChooseAnotherIcon()
+    {
+        var old = OwnBlock.iconFilePath;
+        var items = BigLibView.Instance!.ItemContentTransform.Children;
+        var names = IconLibrary.Instance.IconBigLibrary().Categories.Select(category => category.Items.Select(item => item.ItemID).ToList()).Single(ids => ids.Contains(old!));
+        var next = Math.Abs(names.IndexOf(old!) - 1);
+        Tap(World.PointOn(items[next]));
+        Tap("Confirm");
+        return names[next];
+    }
+
     /// <summary>The buttons on a lifted entry want a second tap.</summary>
     protected void Confirm(string button)
     {
