@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Input;
+using Engine.Sound.Devices;
 using Halix;
 using Programming;
 using Programming.Persistence;
@@ -155,6 +156,51 @@ public sealed class HostEventTests : BridgeTest
         World.StepSeconds(1);
 
         Assert.Equal(["Opening", "Opened", "Closing", "Closed"], heard);
+    }
+
+    [Fact]
+    public void The_recorder_opens_records_and_is_closed_by_the_app()
+    {
+        World.Sound.Microphone.Device = new FedMicrophone { Signal = time => 0.2 * Math.Sin(3000 * time) };
+        Enter(ProgramOf("Start"));
+        var recorder = ZIBHub.AudioRecordingEventHandler;
+        recorder.onAudioRecordingDialogOpened += buttons => heard.Add("opened " + buttons.ContainsKey("Close"));
+        recorder.onAudioRecordingDialogStartsRecording += () => heard.Add("started");
+        recorder.onAudioRecordingDialogStopsRecording += byUser => heard.Add("stopped " + byUser);
+        recorder.onAudioRecordingDialogClosed += () => heard.Add("closed");
+
+        TapInTurn("Tabs/UserSounds", "NewSoundBlockButton(Clone)", "Controls/Record", "Controls/Stop");
+        Bridge.CloseAudioRecorderDialog();
+        World.StepSeconds(1);
+
+        Assert.Equal(["opened True", "started", "stopped True", "closed"], heard);
+    }
+
+    [Fact]
+    public void The_drop_zone_opens_takes_a_strip_and_is_closed_by_the_app()
+    {
+        Enter(ProgramOf("WaitForTime"));
+        var wait = BlockOf("WaitForTime");
+        Canvas.onModelBlockDropzoneOpened += center => heard.Add("opened " + (center is { X: > 0 and < 1, Y: > 0 and < 1 }));
+        Canvas.onBlocksDroppedInModelBlockDropZone += ids => heard.Add("took " + string.Join(' ', ids));
+        Canvas.onModelBlockDropzoneClosed += () => heard.Add("closed");
+
+        TapInTurn("Tabs/ModelBlock", "NewCompositeBlockButton(Clone)");
+        World.Drag(Grip(wait), World.PointOn("CompositeBlockDropZone/Border"));
+        World.StepSeconds(1);
+        Facade.PaletteHandler.CloseCompositeBlockDropZonePreview(immediate: false);
+        World.StepSeconds(1);
+
+        Assert.Equal(["opened True", "took " + wait.Name(), "closed"], heard);
+    }
+
+    private void TapInTurn(params string[] names)
+    {
+        foreach (var name in names)
+        {
+            World.Tap(name);
+            World.StepSeconds(1.5);
+        }
     }
 
     private void OpenEditor(string typeName = "WaitForTime")
