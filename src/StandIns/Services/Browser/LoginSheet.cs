@@ -1,7 +1,6 @@
 using Cardboard;
 using Engine.Drawing;
 using Engine.Input;
-using Engine.Objects;
 using Engine.Routines;
 using Engine.Ui;
 using Engine.Ui.Building;

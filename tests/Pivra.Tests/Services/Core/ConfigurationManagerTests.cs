@@ -1,6 +1,4 @@
 using System.Text.Json.Nodes;
-using Engine.Objects;
-using Engine.Ui;
 using Engine.Web;
 using Kivo;
 using Kivo.Core;
