@@ -66,15 +66,17 @@ public abstract class OwnBlockTest : ProjectTest
         World.StepSeconds(1);
     }
 
-    /// <summary>In the chooser, which has opened at the icon that the block has.</summary>
+    /// <summary>In the open chooser, from the category of the icon that the block has.</summary>
     /// <returns>Its name.</returns>
     protected string ChooseAnotherIcon()
     {
         var old = OwnBlock.iconFilePath;
-        var items = BigLibView.Instance!.ItemContentTransform.Children;
-        var names = IconLibrary.Instance.IconBigLibrary().Categories.Select(category => category.Items.Select(item => item.ItemID).ToList()).Single(ids => ids.Contains(old!));
+        var chooser = BigLibView.Instance!;
+        var (category, names) = IconLibrary.Instance.IconBigLibrary().Categories
+            .Select(each => each.Items.Select(item => item.ItemID).ToList()).Index().Single(each => each.Item.Contains(old!));
         var next = Math.Abs(names.IndexOf(old!) - 1);
-        Tap(World.PointOn(items[next]));
+        Tap(World.PointOn(chooser.CategoryContentTransform.Children[category]));
+        Tap(World.PointOn(chooser.ItemContentTransform.Children[next]));
         Tap("Confirm");
         return names[next];
     }
