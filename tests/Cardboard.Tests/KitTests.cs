@@ -9,7 +9,7 @@ namespace Cardboard.Tests;
 
 public sealed class KitTests : IDisposable
 {
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
     private readonly Canvas canvas;
 
     public KitTests()

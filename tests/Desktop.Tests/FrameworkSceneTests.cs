@@ -16,7 +16,7 @@ namespace Desktop.Tests;
 [Collection("There is one app at a time")]
 public sealed class FrameworkSceneTests : IDisposable
 {
-    private readonly World world = World.CreateStepped(new WorldSetup
+    private readonly World world = TestWorld.Create(new WorldSetup
     {
         Resources = AppResources.Load(),
         Platform = new PlatformIdentity { IsDebugBuild = true, Screen = new Screen(1280, 800, 96) },

@@ -14,7 +14,7 @@ namespace Desktop.Tests;
 [Collection("There is one app at a time")]
 public sealed class HubCardTests : IDisposable
 {
-    private readonly World world = World.CreateStepped(new WorldSetup { Resources = AppResources.Load() });
+    private readonly World world = TestWorld.Create(new WorldSetup { Resources = AppResources.Load() });
     private readonly SimulatedHub hub = new(HubModel.Hub64, "02:00:00:00:00:01");
 
     public HubCardTests()

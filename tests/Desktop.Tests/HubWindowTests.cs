@@ -22,7 +22,7 @@ public sealed class HubWindowTests
         (state.Color, state.Distance, state.Battery) = (SensedColor.Yellow, 4, 65);
         (state.Tilt.X, state.Tilt.Y) = (-25, 15);
 
-        using var world = World.CreateStepped();
+        using var world = TestWorld.Create();
         world.Screen = new Screen(HubScene.Width, HubScene.Height, 96);
         HubScene.Build(world, hub);
         world.StepSeconds(1);

@@ -19,6 +19,7 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
+    [MayLog("AssetBundleManager")]
     public void WhatIsNamedAndMissingIsTold()
     {
         Source("configuration/configuration.json", """{"_activityPassRotations": [0, 0, 0, 0]}""");

@@ -9,7 +9,6 @@ namespace Engine.Objects;
 public sealed class Template(string name, Action<EngineObject> build)
 {
     private EngineObject? pattern;
-    private World? checkedIn;
 
     public string Name => name;
 
@@ -21,15 +20,6 @@ public sealed class Template(string name, Action<EngineObject> build)
     internal string CopyName { get; } = name + "(Clone)";
 
     internal void Build(EngineObject copy) => build(copy);
-
-    /// <summary>All copies are built alike, so the first one in a world stands for them.</summary>
-    internal void Check(EngineObject copy)
-    {
-        if (checkedIn == copy.World)
-            return;
-        checkedIn = copy.World;
-        AuthoredMembers.ReportUnset(copy);
-    }
 
     private EngineObject PatternIn(World world)
     {

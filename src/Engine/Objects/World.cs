@@ -66,6 +66,8 @@ public sealed partial class World : IDisposable
 
     internal RoutineRunner Routines { get; }
 
+    internal WiringCheck Wiring { get; } = new();
+
     /// <summary>Counts changes of place and size anywhere, so that remembered ones are known to hold.</summary>
     internal long PlacementStamp { get; set; }
 
@@ -95,24 +97,27 @@ public sealed partial class World : IDisposable
     public EngineObject CreateObject(string name, Transform? parent = null) => Create(name, parent, Scenes.Active, new Transform());
 
     /// <summary>Makes a whole tree of objects before any of their hooks runs.</summary>
-    public void Build(Action make) => Hooks.Build(make);
+    public void Build(Action make)
+    {
+        Hooks.Build(make);
+        if (!Hooks.IsBuilding)
+            Wiring.Run();
+    }
 
     /// <summary>Makes a living copy of a template.</summary>
     /// <param name="keepWorldPlacement">Whether the template's placement holds in the world or within the parent.</param>
     public EngineObject Instantiate(Template template, Transform? parent = null, bool keepWorldPlacement = false)
     {
         EngineObject copy = null!;
+        var isWithinBuild = Hooks.IsBuilding;
         Build(() =>
         {
             copy = CreateObject(template.CopyName, keepWorldPlacement ? null : parent);
             template.Build(copy);
             if (keepWorldPlacement)
                 copy.Transform.SetParent(parent);
+            Wiring.AddCopy(template, copy, isWithinBuild);
         });
-
-        // Within a larger build, the builder around it may still set what is missing.
-        if (!Hooks.IsBuilding)
-            template.Check(copy);
         return copy;
     }
 

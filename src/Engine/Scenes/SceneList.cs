@@ -143,6 +143,8 @@ public sealed class SceneList
                 active = before;
             }
 
+            foreach (var root in scene.Roots)
+                world.Wiring.Add(root.Object);
             loaded.Add(scene);
             scene.IsLoaded = true;
             if (stopgap == null)
@@ -151,8 +153,6 @@ public sealed class SceneList
             stopgap.IsLoaded = false;
             active = scene;
         });
-        foreach (var root in scene.Roots)
-            AuthoredMembers.ReportUnset(root.Object);
         SceneLoaded?.Invoke(scene);
         return scene;
     }

@@ -6,6 +6,7 @@ using Engine.Objects;
 using Engine.Platform;
 using Engine.Ui;
 using Halix;
+using Kivo.Logger;
 using Pivra;
 using Pivra.Localization;
 using StandIns;
@@ -32,6 +33,7 @@ internal sealed class Stage : IDisposable
             Platform = new PlatformIdentity { Screen = screen, SystemLanguage = culture },
         });
         App.Start(World);
+        LogManager.AddAppender(new EngineConsoleLogAppender(World.Log) { LevelFilter = LogLevel.ERROR });
         World.CreateObject("Event system").AddComponent<EventSystem>().Object.KeepAcrossScenes();
         Speak(culture);
     }

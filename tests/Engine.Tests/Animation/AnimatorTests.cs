@@ -8,7 +8,7 @@ namespace Engine.Tests.Animation;
 
 public sealed class AnimatorTests
 {
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
     private readonly Animator animator;
     private readonly AnimatorPlan plan;
     private int rings;

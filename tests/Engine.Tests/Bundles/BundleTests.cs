@@ -18,7 +18,7 @@ public sealed class BundleTests : IDisposable
         ("Assets/Pets/Wildcat.txt", "hisses"),
         ("Assets/Pets/ant.json", """{"legs": 6, "story": "wildcat", "picture": "cat"}"""));
 
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
 
     [Theory]
     [InlineData("Cat", "purrs")]

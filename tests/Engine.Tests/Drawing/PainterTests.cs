@@ -201,7 +201,7 @@ public sealed class PainterTests : IDisposable
     [Fact]
     public void A_destroyed_texture_is_passed_over()
     {
-        using var world = World.CreateStepped();
+        using var world = TestWorld.Create();
         var texture = new PixelTexture(2, 1);
         world.DestroyNow(texture);
 

@@ -6,7 +6,7 @@ namespace Engine.Tests.Input;
 
 public sealed class DeviceTests
 {
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
 
     [Fact]
     public void A_click_within_one_frame_is_spread_over_two_and_stays_in_its_place()

@@ -184,7 +184,7 @@ public sealed class EventSystemTests
         Assert.Equal(["target Down", "target Down", "pinch 100 300", "target Up", "pinch 100 300"], Heard());
 
         PinchModule.Pinch.Send(target, new EventData(screen.Events));
-        Assert.Contains("InvalidCast", Assert.Single(World.Log.Errors).Text);
+        Assert.Contains("InvalidCast", Assert.Single(World.TakeErrors()).Text);
     }
 
     private static void Hear(EngineObject at, EventKind kind, Action<PointerEventData> act) =>

@@ -18,7 +18,7 @@ internal sealed class TestScreen
         Canvas = World.CreateObject("canvas").AddComponent<Canvas>();
     }
 
-    public World World { get; } = World.CreateStepped();
+    public World World { get; } = TestWorld.Create();
 
     public EventSystem Events { get; }
 

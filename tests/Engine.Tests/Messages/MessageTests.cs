@@ -7,7 +7,7 @@ public sealed class MessageTests
     [Fact]
     public void Messages_arrive_in_order_and_never_inside_the_call_that_caused_them()
     {
-        var world = World.CreateStepped();
+        var world = TestWorld.Create();
         var receiver = world.CreateObject("plug").AddComponent<Receiver>();
         receiver.Object.Name = "socket";
         world.Messages.Send("socket", "Hear", "one");
@@ -24,7 +24,7 @@ public sealed class MessageTests
     [Fact]
     public void All_components_hear_a_message_even_if_one_of_them_fails()
     {
-        var world = World.CreateStepped();
+        var world = TestWorld.Create();
         var socket = world.CreateObject("socket");
         socket.AddComponent<Receiver>().Heard = null!;
         var second = socket.AddComponent<Receiver>();
@@ -32,7 +32,7 @@ public sealed class MessageTests
         world.Messages.Send("socket", "Hear", "one");
         world.Step();
         Assert.Equal(["one"], second.Heard);
-        Assert.Single(world.Log.Errors);
+        Assert.Single(world.TakeErrors());
     }
 
     private static void RunOnAnotherThread(Action action)

@@ -8,7 +8,7 @@ public sealed class CopyTests
     [Fact]
     public void A_copy_takes_authored_values_and_links_into_itself_and_nothing_else()
     {
-        var world = World.CreateStepped();
+        var world = TestWorld.Create();
         var outside = world.CreateObject("outside");
         var original = world.CreateObject("lamp");
         var bulb = world.CreateObject("bulb", original.Transform);
@@ -35,7 +35,7 @@ public sealed class CopyTests
     [Fact]
     public void A_copy_can_go_below_its_original()
     {
-        var world = World.CreateStepped();
+        var world = TestWorld.Create();
         var original = world.CreateObject("branch");
         var twig = world.CreateObject("twig", original.Transform);
 

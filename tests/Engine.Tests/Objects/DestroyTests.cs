@@ -4,7 +4,7 @@ namespace Engine.Tests.Objects;
 
 public sealed class DestroyTests
 {
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
 
     [Fact]
     public void A_loop_may_destroy_the_children_it_walks_over()

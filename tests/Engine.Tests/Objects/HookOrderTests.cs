@@ -4,7 +4,7 @@ namespace Engine.Tests.Objects;
 
 public sealed class HookOrderTests
 {
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
     private readonly List<string> heard = [];
 
     [Fact]
@@ -84,7 +84,7 @@ public sealed class HookOrderTests
         world.Step();
 
         Assert.Contains("two update", heard);
-        Assert.Contains("broken", Assert.Single(world.Log.Errors).Text);
+        Assert.Contains("broken", Assert.Single(world.TakeErrors()).Text);
     }
 
     [Fact]

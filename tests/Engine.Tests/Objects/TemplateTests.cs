@@ -7,7 +7,7 @@ public sealed class TemplateTests
     [Fact]
     public void A_template_answers_without_waking_and_its_copies_wake_whole()
     {
-        var world = World.CreateStepped();
+        var world = TestWorld.Create();
         var template = new Template("Clock", clock =>
         {
             clock.SetActive(true);
@@ -27,7 +27,7 @@ public sealed class TemplateTests
     [Fact]
     public void Nothing_is_left_of_a_scene_that_fails_to_build()
     {
-        var world = World.CreateStepped();
+        var world = TestWorld.Create();
         world.Scenes.Register("Broken", _ =>
         {
             world.CreateObject("half").AddComponent<Hand>();
@@ -42,7 +42,7 @@ public sealed class TemplateTests
     [Fact]
     public void Nothing_is_left_of_a_template_that_fails_within_a_larger_build()
     {
-        var world = World.CreateStepped();
+        var world = TestWorld.Create();
         var broken = new Template("Broken", copy =>
         {
             copy.AddComponent<Hand>();

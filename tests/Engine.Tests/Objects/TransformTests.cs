@@ -5,7 +5,7 @@ namespace Engine.Tests.Objects;
 
 public sealed class TransformTests
 {
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
 
     [Fact]
     public void World_values_follow_every_change_above_at_once()

@@ -69,13 +69,13 @@ public sealed class PreferenceStoreTests : IDisposable
     [Fact]
     public void What_cannot_be_saved_keeps_neither_the_rest_nor_the_world_from_its_end()
     {
-        using var world = World.CreateStepped(new WorldSetup { Folders = Folders.Under(folder.Path) });
+        using var world = TestWorld.Create(new WorldSetup { Folders = Folders.Under(folder.Path) });
         world.Preferences.SetInt("level", 1);
         world.Secrets.SetInt("session", 1);
         Directory.CreateDirectory(Path.Combine(world.Folders.PersistentData, "preferences.json"));
 
         world.RaiseQuit();
-        Assert.Single(world.Log.Errors);
+        Assert.Single(world.TakeErrors());
         Assert.True(Open(isProtected: true).HasKey("session"));
     }
 

@@ -6,7 +6,7 @@ namespace Engine.Tests.Routines;
 
 public sealed class RoutineTests
 {
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
     private readonly List<string> heard = [];
     private readonly Host host;
 
@@ -125,7 +125,7 @@ public sealed class RoutineTests
         world.Runner.StopRoutine(stopped);
         world.Step();
         Assert.Equal(["failed", "ended", "stopped"], heard);
-        Assert.Single(world.Log.Errors);
+        Assert.Single(world.TakeErrors());
 
         IEnumerator Follow(Routine other, string how)
         {
@@ -150,7 +150,7 @@ public sealed class RoutineTests
         Assert.True(routine.IsDone);
 
         Assert.True(host.StartRoutine(Wait(1)).IsDone);
-        Assert.Single(world.Log.Errors);
+        Assert.Single(world.TakeErrors());
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Engine.Tests.Scenes;
 
 public sealed class SceneListTests
 {
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
 
     [Fact]
     public void A_scene_that_is_loaded_alone_is_the_only_one()
@@ -36,7 +36,7 @@ public sealed class SceneListTests
         world.Step(3);
         Assert.Equal((true, false), (load.IsDone, world.Scenes.IsLoaded("Ruin")));
         Assert.Null(world.Find("half a wall"));
-        Assert.Contains("broken", Assert.Single(world.Log.Errors).Text);
+        Assert.Contains("broken", Assert.Single(world.TakeErrors()).Text);
     }
 
     private sealed class Counting : Component

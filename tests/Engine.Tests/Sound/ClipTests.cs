@@ -41,7 +41,7 @@ public sealed class ClipTests
     [InlineData("tones.mp3", 22_050, 0.1)]
     public void A_file_gives_its_sound(string file, int frequency, double padding)
     {
-        using var world = World.CreateStepped();
+        using var world = TestWorld.Create();
         var request = world.Web.Get(new Uri(Path.Combine(Files, file)).AbsoluteUri).Send();
         world.Step();
         var clip = AudioClip.From(request);
@@ -71,7 +71,7 @@ public sealed class ClipTests
         File.Copy(Path.Combine(Files, "tones.ogg"), Path.Combine(folder.Path, "tones.ogg"));
         var resources = new ResourceLibrary();
         resources.AddFolder(folder.Path);
-        using var world = World.CreateStepped();
+        using var world = TestWorld.Create();
         var ear = new Ear(world);
         var clip = resources.Load<AudioClip>("tones")!;
 
@@ -87,7 +87,7 @@ public sealed class ClipTests
     [Fact]
     public void A_bundle_has_sounds_which_outlive_it()
     {
-        using var world = World.CreateStepped();
+        using var world = TestWorld.Create();
         var path = Path.Combine(world.Folders.TemporaryCache, "sounds");
         ZipFile.CreateFromDirectory(Files, path);
         var request = world.Bundles.LoadFromFile(path);
@@ -102,14 +102,14 @@ public sealed class ClipTests
     [Fact]
     public void A_packaged_clip_that_is_broken_ends_at_once_with_an_error()
     {
-        using var world = World.CreateStepped();
+        using var world = TestWorld.Create();
         var source = world.CreateObject("").AddComponent<AudioSource>(made => (made.Clip, made.Loop) = (AudioClip.Packaged(() => [1, 2], "Bang"), true));
 
         source.Play();
         world.Step();
 
         Assert.False(source.IsPlaying);
-        Assert.Contains("'Bang'", Assert.Single(world.Log.Errors).Text);
+        Assert.Contains("'Bang'", Assert.Single(world.TakeErrors()).Text);
     }
 
     private static byte[] Read(string file) => File.ReadAllBytes(Path.Combine(Files, file));

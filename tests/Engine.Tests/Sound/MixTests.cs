@@ -6,7 +6,7 @@ namespace Engine.Tests.Sound;
 
 public sealed class MixTests : IDisposable
 {
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
     private readonly AudioMixer mixer;
     private readonly AudioMixerGroup group;
 

@@ -23,7 +23,7 @@ public sealed class BuildingTests : IDisposable
         ["held at its middle"] = (thing => thing.TopLeft().HeldAt(x: 0.5f, y: 0.5f), new(-50, 150, 100, 100)),
     };
 
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
     private readonly RectTransform room;
 
     public BuildingTests()
@@ -75,16 +75,25 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void What_a_builder_has_left_unset_is_logged_with_its_path(bool isScene)
+    [InlineData("scene")]
+    [InlineData("template")]
+    [InlineData("template in a scene")]
+    [InlineData("template in a build")]
+    public void What_a_builder_has_left_unset_is_logged_once_with_its_path(string builtAs)
     {
         static void Build(EngineObject home) => home.Transform.Add<Wired>("Inner").Inactive();
+        void Copy() => world.Instantiate(new Template("Outer", Build));
 
-        world.Scenes.Register("Scene", made => Build(made.CreateObject("Outer(Clone)")));
-        _ = isScene ? (object)world.Scenes.LoadAdditive("Scene") : world.Instantiate(new Template("Outer", Build));
+        world.Scenes.Register("scene", made => Build(made.CreateObject("Outer(Clone)")));
+        world.Scenes.Register("template in a scene", _ => Copy());
+        if (builtAs == "template")
+            Copy();
+        else if (builtAs == "template in a build")
+            world.Build(Copy);
+        else
+            world.Scenes.LoadAdditive(builtAs);
 
-        Assert.StartsWith("Wired.Needed on 'Outer(Clone)/Inner' isn't set", Assert.Single(world.Log.Errors).Text);
+        Assert.StartsWith("Wired.Needed on 'Outer(Clone)/Inner' isn't set", Assert.Single(world.TakeErrors()).Text);
     }
 
     private static Rect AreaOf(RectTransform thing) => new(thing.PointToWorld(new Vector3(thing.Rect.Min, 0)).AsVector2(), thing.Size);

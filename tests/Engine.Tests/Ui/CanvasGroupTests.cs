@@ -23,7 +23,7 @@ public sealed class CanvasGroupTests
         ["another picture is switched on"] = test => test.hidden.Object.SetActive(true),
     };
 
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
     private readonly RectTransform shelf;
     private readonly RectTransform group;
     private readonly RectTransform picture;

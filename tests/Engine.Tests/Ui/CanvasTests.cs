@@ -8,7 +8,7 @@ namespace Engine.Tests.Ui;
 
 public sealed class CanvasTests
 {
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
     private readonly Camera camera;
     private readonly Canvas canvas;
     private readonly RectTransform corner;

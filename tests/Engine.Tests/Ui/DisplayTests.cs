@@ -13,7 +13,7 @@ public sealed class DisplayTests : IDisposable
 {
     private const int Size = 40;
 
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
     private readonly PixelBuffer frame = new(Marshal.AllocHGlobal(Size * Size * 4), Size, Size, Size * 4);
     private readonly Image image;
 
@@ -77,7 +77,7 @@ public sealed class DisplayTests : IDisposable
         var picture = world.Display.Capture();
         Assert.Equal((new Color(1, 0, 0), new Color(0, 0, 1)), (picture[11, 20], picture[27, 20]));
         Assert.All(world.Log.Errors, error => Assert.Contains(broken.Object.Name, error.Text));
-        Assert.NotEmpty(world.Log.Errors);
+        Assert.NotEmpty(world.TakeErrors());
     }
 
     [Fact]

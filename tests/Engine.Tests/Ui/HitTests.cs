@@ -9,7 +9,7 @@ namespace Engine.Tests.Ui;
 
 public sealed class HitTests
 {
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
 
     public HitTests() => world.Screen = new Screen(800, 600, 160);
 

@@ -8,7 +8,7 @@ namespace Engine.Tests.Ui;
 
 public sealed class LayoutTests
 {
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
     private readonly RectTransform top;
 
     public LayoutTests()

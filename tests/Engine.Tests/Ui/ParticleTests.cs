@@ -8,7 +8,7 @@ public sealed class ParticleTests
     [Fact]
     public void A_burst_plays_until_its_last_particle_is_gone()
     {
-        var world = World.CreateStepped();
+        var world = TestWorld.Create();
         var burst = world.CreateObject("confetti").AddComponent<ParticleBurst>(made => made.Lifetime = 0.5f);
         Assert.False(burst.IsPlaying);
 

@@ -7,7 +7,7 @@ namespace Engine.Tests.Ui;
 
 public sealed class RectTransformTests
 {
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
     private readonly RectTransform parent;
     private readonly RectTransform child;
 

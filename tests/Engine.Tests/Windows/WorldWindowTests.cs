@@ -12,7 +12,7 @@ public sealed unsafe class WorldWindowTests : IDisposable
     private delegate void Report(ref SDL_Event happened);
 
     private readonly WindowSystem system;
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
     private readonly WorldWindow window;
     private readonly Witness witness;
 
@@ -66,7 +66,7 @@ public sealed unsafe class WorldWindowTests : IDisposable
     [Fact]
     public void Under_another_window_it_has_neither_focus_nor_input()
     {
-        var above = new WorldWindow(system, World.CreateStepped(), new WindowPlan("Above", new(100, 100)), over: window);
+        var above = new WorldWindow(system, TestWorld.Create(), new WindowPlan("Above", new(100, 100)), over: window);
         system.Windows[0].Input!(InputRecord.KeyPressed(KeyCode.A, source: 1));
         RunFrame(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
         Assert.Equal((false, false), (world.HasFocus, world.Input.Keyboard.IsHeld(KeyCode.A)));

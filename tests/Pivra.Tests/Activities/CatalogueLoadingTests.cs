@@ -60,6 +60,7 @@ public class CatalogueLoadingTests : ContentTest
     [InlineData("Android/themes.pivrabundle")]
     [InlineData("Android/activities.pivrabundle")]
     [InlineData("Android/configuration.pivrabundle")]
+    [MayLog("AssetBundleUtility", "DeviceActivityLoader", "AssetBundleManager")]
     public void MissingContentEndsTheWaitAsAFailure(string file)
     {
         Pack();

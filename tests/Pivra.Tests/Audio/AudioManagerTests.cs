@@ -119,6 +119,7 @@ public sealed class AudioManagerTests : AppTest
     }
 
     [Fact]
+    [MayLog("AudioManager")]
     public void A_collection_may_start_its_music_and_one_that_is_missing_leaves_the_old_one()
     {
         World.Resources.Add("OtherMusic", new TextResource("OtherMusic", """{ "_playOnAwake": true, "_defaultClip": "MenuBackgroundMusic3", """ + Music[1..]));

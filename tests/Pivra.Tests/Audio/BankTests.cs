@@ -18,6 +18,7 @@ public sealed class BankTests : SoundTest
     private static readonly byte[] TenSamples = MemoryMarshal.AsBytes<float>([0, 1, 2, 3, 4, 5, 6, 7, 8, 9]).ToArray();
 
     [Fact]
+    [MayLog("ConfigurableAudioBank")]
     public void A_later_bank_wins_and_a_broken_one_hurts_no_other()
     {
         AudioSaveUtility.Save("own", AddBank("z", """{ "Sounds": { "7": "own" } }"""), Ear.Tone(400, 1));
@@ -36,6 +37,7 @@ public sealed class BankTests : SoundTest
     [InlineData("da-GL", 2)]
     [InlineData("fr-FR", 1)]
     [InlineData("de-DE", 1)]
+    [MayLog("ConfigurableAudioBank")]
     public void A_sound_comes_from_the_folder_of_the_culture_or_its_language_if_it_can(string culture, int seconds)
     {
         var bank = AddBank("words", """{ "Sounds": { "7": "hello" } }""");
@@ -55,6 +57,7 @@ public sealed class BankTests : SoundTest
     }
 
     [Fact]
+    [MayLog("ConfigurableAudioBank")]
     public void Bare_samples_need_their_description_and_are_cropped_by_it()
     {
         var bank = AddBank("z", """{ "Sounds": { "7": "told", "8": "untold" } }""");
@@ -123,6 +126,7 @@ public sealed class BankTests : SoundTest
     }
 
     [Fact]
+    [MayLog("CustomAudioBank")]
     public void Recordings_that_cannot_be_read_are_skipped_and_their_files_stay()
     {
         var folder = NewFolder("project");

@@ -149,6 +149,7 @@ public sealed class SoundBlockTests : SoundTest
     [InlineData("Halixo", 1189, 1.1)]
     [InlineData("SlowMo", 550, 1.82)]
     [InlineData("Unheard of", 1000, 1)]
+    [MayLog("UserRecordedSoundFilters")]
     public void A_recording_on_a_channel_is_cropped_amplified_and_given_its_voice(string? filter, double hertz, double seconds)
     {
         var bank = new ProjectAudioBank(NewFolder("project"));
@@ -169,6 +170,7 @@ public sealed class SoundBlockTests : SoundTest
     }
 
     [Fact]
+    [MayLog("GlobalFilters")]
     public void A_channel_that_does_not_exist_is_reported_and_plays_plainly()
     {
         Play(Strip(Instruction("SoundEffectsPitchChannel", 100f, 5f), Instruction("PlaySoundWithEffectsChannel", High, 5f)));

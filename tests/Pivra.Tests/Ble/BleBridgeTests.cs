@@ -53,6 +53,7 @@ public sealed class BleBridgeTests : BleTest
     }
 
     [Fact]
+    [MayLog("BleDevice")]
     public void Changes_that_a_failing_listener_held_up_are_told_with_the_next_report()
     {
         var bridge = StartBle();

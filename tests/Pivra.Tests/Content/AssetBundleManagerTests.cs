@@ -75,6 +75,7 @@ public class AssetBundleManagerTests : ContentTest
     }
 
     [Fact]
+    [MayLog("AssetBundleManager")]
     public void AFailedLoadEndsItsOperations_AndIsForgottenByTheNext()
     {
         var file = Path.Combine(Streaming, "Android/hints.pivrabundle");

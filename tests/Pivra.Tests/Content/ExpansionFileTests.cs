@@ -28,6 +28,7 @@ public class ExpansionFileTests : ContentTest
     }
 
     [Fact]
+    [MayLog("OBBDownloadManager")]
     public void AFileThatCannotBeReadIsNotLoaded()
     {
         store.Delivery = null;

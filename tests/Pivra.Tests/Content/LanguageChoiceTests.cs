@@ -47,6 +47,7 @@ public class LanguageChoiceTests : ContentTest
     [InlineData("zh-CN", ChineseSimplified, "zh-CN", "zh-CN")]
     [InlineData("NN-NO", Norwegian, "nb-NO", "en-US")]
     [InlineData("no such culture!", English, "en-US", "en-US")]
+    [MayLog("LocalizationManager")]
     public void TheStoredCultureDecidesWhatIsReadAndHeard(string culture, ELanguage read, string heard, string help)
     {
         Prefs.SetLanguageCulture(culture);
@@ -62,6 +63,7 @@ public class LanguageChoiceTests : ContentTest
     }
 
     [Fact]
+    [MayLog("LocalizationManager")]
     public void OfTwoChangesInOneFrameTheSecondCounts()
     {
         StartInEnglish();
@@ -78,6 +80,7 @@ public class LanguageChoiceTests : ContentTest
     }
 
     [Fact]
+    [MayLog("LocalizationManager")]
     public void AChangeWaitsForTheOneUnderWay_AndMarketsFollow()
     {
         StartInEnglish();

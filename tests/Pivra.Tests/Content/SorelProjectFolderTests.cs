@@ -54,6 +54,7 @@ public sealed class SorelProjectFolderTests : BridgeTest
     }
 
     [Fact]
+    [MayLog("SorelProjectFolder")]
     public void A_list_leaves_out_what_is_damaged_and_the_activitys_own_program_gets_no_record()
     {
         Install(ProgramOf("Start"));

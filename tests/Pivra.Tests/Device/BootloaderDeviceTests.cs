@@ -7,6 +7,7 @@ namespace Pivra.Tests.Device;
 public sealed class BootloaderDeviceTests : HubTest
 {
     [Fact]
+    [MayLog("V3BootloaderDevice")]
     public void A_boot_loader_tells_what_it_is_and_starts_its_firmware_on_request()
     {
         var hub = Find<KivoDevice>();

@@ -97,6 +97,7 @@ public sealed class KivoDeviceManagerTests : DeviceTest
     [Theory]
     [InlineData("a:B", 0, "Invalid firmware image data")]
     [InlineData("a:C", 1, "The device \"a:C\" cannot be found.")]
+    [MayLog("KivoDeviceManager")]
     public void An_update_needs_an_image_and_a_hub(string id, int imageLength, string reason)
     {
         Appear();

@@ -73,6 +73,7 @@ public sealed class KivoDeviceTests : DeviceTest
     }
 
     [Fact]
+    [MayLog("KivoDevice")]
     public void What_a_hub_tells_of_itself_is_kept()
     {
         var hub = Connect();
@@ -140,6 +141,7 @@ public sealed class KivoDeviceTests : DeviceTest
     }
 
     [Fact]
+    [MayLog("KivoDevice")]
     public void A_message_that_makes_no_sense_is_noted_and_dropped()
     {
         var hub = Connect();
@@ -163,6 +165,7 @@ public sealed class KivoDeviceTests : DeviceTest
     }
 
     [Fact]
+    [MayLog("KivoDevice")]
     public void A_report_that_makes_no_sense_keeps_no_other_port_from_its_own()
     {
         var hub = Connect();

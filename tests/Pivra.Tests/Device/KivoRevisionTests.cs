@@ -45,6 +45,7 @@ public class KivoRevisionTests
     }
 
     [Fact]
+    [MayLog("KivoRevision")]
     public void A_text_needs_four_parts_and_counts_up_to_the_first_that_is_no_number()
     {
         var error = Assert.Throws<FormatException>(() => new KivoRevision("1.2.3"));

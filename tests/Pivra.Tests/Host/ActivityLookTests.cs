@@ -24,6 +24,7 @@ public sealed class ActivityLookTests : BridgeTest
     }
 
     [Fact]
+    [MayLog("ZIBHub")]
     public void A_tutorials_palette_is_seeded_into_the_activitys_program_once_and_read_from_there_by_any_project()
     {
         Install(ProgramOf("Start"), new ActivityData { ShowNewCompositeBlockButton = true });
@@ -56,6 +57,7 @@ public sealed class ActivityLookTests : BridgeTest
     }
 
     [Fact]
+    [MayLog("PaletteHandler")]
     public void A_marking_is_made_once_and_without_a_factory_a_stand_by_tells_so()
     {
         Enter(ProgramOf("Start"));

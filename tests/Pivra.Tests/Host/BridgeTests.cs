@@ -24,6 +24,7 @@ public sealed class BridgeTests : BridgeTest
     [InlineData("playCanvas.json", "{")]
     [InlineData("CompositeBlocks/wave/compositeBlock.json", "{}")]
     [InlineData("", null)]
+    [MayLog("ZIBInterface", "SorelProjectFolder", "ZIBHub")]
     public void A_damaged_project_is_refused_and_the_next_one_opens(string file, string? text)
     {
         var damaged = Install(ProgramOf("Start wave"), folder: "7", compositeBlocks: Composite("wave", CanvasOf("Start")));
@@ -47,6 +48,7 @@ public sealed class BridgeTests : BridgeTest
     }
 
     [Fact]
+    [MayLog("ZIBInterface")]
     public void Only_the_direct_way_upgrades_an_old_project()
     {
         var program = ProgramOf("Start");

@@ -48,6 +48,7 @@ public sealed class PoolTests : AppTest
     }
 
     [Fact]
+    [MayLog("Pool")]
     public void Without_a_function_it_logs_an_error_and_gives_none()
     {
         var log = new RecordingAppender();

@@ -16,7 +16,7 @@ public sealed class HubSceneTests : IDisposable
     private const string ReportTilt = "0A 00 41 3A 00 01 00 00 00 01";
     private const string TurnMotorA = "0E 00 81 00 11 0B 5A 00 00 00 32 64 7F 00";
 
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
     private readonly SimulatedHub hub = new(HubModel.Hub64, "02:00:00:00:00:01");
     private readonly HubLink app;
 

@@ -9,7 +9,7 @@ public sealed class ServiceServerTests : IDisposable
 {
     private const string Configuration = Hosts.WebSite + "en-US/go/app-configuration/pivra/android?format=json";
 
-    private readonly World world = World.CreateStepped();
+    private readonly World world = TestWorld.Create();
     private readonly ServiceServer server;
 
     public ServiceServerTests() => server = new SimulatedServices(world, world.Folders.PersistentData, new Phone()).Server;

@@ -66,6 +66,7 @@ public sealed class EventChannelTests : BleTest
     [InlineData("MtuSizeChanged|a:B|")]
     [InlineData("ReceivedPacket|a:B|FF|Ab|BQ")]
     [InlineData("Error|not Base64")]
+    [MayLog("NativeMessageInterpreter")]
     public void A_malformed_line_is_logged_and_lost(string line)
     {
         interpreter.HandleMessage(line);
@@ -87,6 +88,7 @@ public sealed class EventChannelTests : BleTest
     }
 
     [Fact]
+    [MayLog("NativeMessageInterpreter")]
     public void A_failing_listener_ends_only_the_line_at_hand()
     {
         var bridge = StartBle();

@@ -31,6 +31,7 @@ public sealed class BridgeCheckerTests : BleTest
     [InlineData("PacketDropped|a:B|s|c|7", "PacketDropped event on unknown device: a:B: DeviceID: a:B, Service: s, GattCharacteristic: c, PacketID: 7")]
     [InlineData($"{Appearance}\nReceivedPacket|a:B|s|c|%", "Invalid null field in PacketReceived event: DeviceID: a:B, Service: s, GattCharacteristic: c, Data: null")]
     [InlineData("MtuSizeChanged|a:B|512", "MtuSizeChanged event on unknown device: DeviceID: a:B, MtuSize: 512")]
+    [MayLog("BridgeChecker", "BleBridge")]
     public void What_breaks_the_protocol_is_reported(string lines, params string[] reports)
     {
         foreach (var line in lines.Split('\n'))
@@ -40,6 +41,7 @@ public sealed class BridgeCheckerTests : BleTest
     }
 
     [Fact]
+    [MayLog("BridgeChecker")]
     public void An_answer_that_stays_out_is_reported_once_its_time_is_over()
     {
         World.StepSeconds(4.9);
@@ -69,6 +71,7 @@ public sealed class BridgeCheckerTests : BleTest
     }
 
     [Fact]
+    [MayLog("BridgeChecker")]
     public void Commands_out_of_turn_are_reported_and_sent_all_the_same()
     {
         var events = new NativeToEngine();

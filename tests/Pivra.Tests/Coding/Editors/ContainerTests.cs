@@ -90,6 +90,7 @@ public sealed class ContainerTests : EditorTest
     }
 
     [Fact]
+    [MayLog("PlayCanvasValueChannel")]
     public void Every_parameter_of_every_block_opens_its_editor_and_keeps_its_value()
     {
         var blocks = BlockDefinitionManager.Instance.BlockDefinitionMetadataViews

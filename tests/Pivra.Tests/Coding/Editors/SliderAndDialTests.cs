@@ -38,6 +38,7 @@ public sealed class SliderAndDialTests : EditorTest
     [InlineData(-80, 20, "", -30, SliderFillArea.Right, 0.5f, 1)]
     [InlineData(0, 100, "middle", 75, SliderFillArea.Middle, 0.5f, 0.75f)]
     [InlineData(0, 100, "Nonsense", 75, SliderFillArea.Left, 0, 0.75f)]
+    [MayLog("AdornerViewFactory")]
     public void The_fill_grows_from_zero_unless_the_parameter_says_otherwise(float min, float max, string fill, float value, SliderFillArea area, float from, float to)
     {
         EditValue(BlockWith(ValueFlavourType.Plain, value, min, max, fill));

@@ -19,6 +19,7 @@ public sealed class RunTests : ExecutionTest
     }
 
     [Fact]
+    [MayLog("ExecutionThread")]
     public void A_failing_block_ends_its_strip_and_no_other()
     {
         var condition = Value("Negate");
@@ -37,6 +38,7 @@ public sealed class RunTests : ExecutionTest
     }
 
     [Fact]
+    [MayLog("ExecutionThread")]
     public void A_condition_that_fails_while_it_is_waited_for_ends_its_strip_and_no_other()
     {
         var value = new FailingValue { Fails = false };

@@ -53,6 +53,7 @@ public sealed class StartAndStopTests : ExecutionTest
     }
 
     [Fact]
+    [MayLog("HeadlessExecution")]
     public void Blocks_run_before_the_program_and_beside_it()
     {
         Manager.SetupPreExecution(new PProgram(new PCanvas(), ["TimerStop"], ["TimerStop", "InterruptOthers"], ["Humming", "no such block"]));
@@ -64,6 +65,7 @@ public sealed class StartAndStopTests : ExecutionTest
     }
 
     [Fact]
+    [MayLog("HeadlessExecution")]
     public void A_start_that_fails_leaves_the_way_free_for_the_next()
     {
         Manager.SetupPreExecution(new PProgram(new PCanvas(), ["WaitForTime"], null, null));

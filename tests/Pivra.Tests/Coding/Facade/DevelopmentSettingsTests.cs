@@ -42,6 +42,7 @@ public sealed class DevelopmentSettingsTests : BridgeTest
     }
 
     [Fact]
+    [MayLog("ZIBHub", "FirmwareDownloader")]
     public void The_stable_firmware_is_asked_of_the_server_in_the_settings()
     {
         var asked = new List<string>();

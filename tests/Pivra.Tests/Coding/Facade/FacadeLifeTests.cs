@@ -15,6 +15,7 @@ public sealed class FacadeLifeTests : AppTest
         : base(AppResources.Load()) => LogManager.AddAppender(log);
 
     [Fact]
+    [MayLog("ZIBNotInitializedException")]
     public void An_early_call_fails_and_the_log_names_it()
     {
         World.AddNativeParts();

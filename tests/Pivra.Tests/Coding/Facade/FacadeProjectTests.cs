@@ -73,6 +73,7 @@ public sealed class FacadeProjectTests : ProjectTest
     [InlineData("program.json", "program.json", "{")]
     [InlineData("hint.json", "other.json", "{}")]
     [InlineData("hint.json", "hint.json", """{"mainCanvas":{"positionedSequences":[{"PositionedObject":{"instructions":[{"operation":"Unknown"}]}}]}}""")]
+    [MayLog("ProjectDeserializer")]
     public void A_thumbnail_that_cannot_be_drawn_completes_without_a_picture(string asked, string file, string text)
     {
         var folder = Store(CanvasOf("Start"));

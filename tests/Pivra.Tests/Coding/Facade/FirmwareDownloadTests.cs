@@ -48,6 +48,7 @@ public sealed class FirmwareDownloadTests : AppTest
     [InlineData(Server + "unsigned", "The image isn't signed by the firmware source")]
     [InlineData(Server + "large", "The answer is longer than 4194304 bytes")]
     [InlineData(Server + "untold", "The answer is longer than 4194304 bytes")]
+    [MayLog("FirmwareDownloader")]
     public void The_host_hears_of_a_failure_and_the_next_download_works(string url, string reason)
     {
         Download(url);
@@ -60,6 +61,7 @@ public sealed class FirmwareDownloadTests : AppTest
     }
 
     [Fact]
+    [MayLog("FirmwareDownloader")]
     public void Without_a_key_nothing_is_taken()
     {
         FirmwareSource.FirmwarePublicKey.StringValue = "";
@@ -70,6 +72,7 @@ public sealed class FirmwareDownloadTests : AppTest
     }
 
     [Fact]
+    [MayLog("EngineLogListener")]
     public void A_caller_that_fails_leaves_the_downloader_free()
     {
         FirmwareDownloader.Instance.DownloadFirmware(new Uri(Server + "good"), _ => throw new InvalidOperationException());

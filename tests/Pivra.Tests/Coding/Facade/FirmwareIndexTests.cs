@@ -20,7 +20,7 @@ public sealed class FirmwareIndexTests() : HubTest(resources: AppResources.Load(
         foreach (var name in names)
             File.WriteAllText(Path.Combine(folder, name), name);
 
-        using var world = World.CreateStepped(new WorldSetup { Folders = new Folders(root, root, streamingAssets: root) });
+        using var world = TestWorld.Create(new WorldSetup { Folders = new Folders(root, root, streamingAssets: root) });
         App.Start(world);
         index.Initialize(null!);
 

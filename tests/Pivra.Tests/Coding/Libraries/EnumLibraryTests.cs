@@ -30,6 +30,7 @@ public sealed class EnumLibraryTests : ProgramTest
     }
 
     [Fact]
+    [MayLog("CustomEnum")]
     public void A_missing_enumeration_is_looked_for_each_time()
     {
         var log = new RecordingAppender();

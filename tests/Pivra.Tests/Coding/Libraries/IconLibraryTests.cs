@@ -15,6 +15,7 @@ public sealed class IconLibraryTests : ProgramTest
     public IconLibraryTests() => LogManager.AddAppender(log);
 
     [Fact]
+    [MayLog("IconLibrary")]
     public void A_library_among_the_apps_data_stands_in_for_the_shipped_one()
     {
         Write("library.json", """{ "categories": ["birds", "none"] }""");
@@ -32,6 +33,7 @@ public sealed class IconLibraryTests : ProgramTest
     [Theory]
     [InlineData("cat", "Icon path is malformed: 'cat.png'")]
     [InlineData("/../../secret", "Icon path is malformed: '/../../secret.png'")]
+    [MayLog("UrlLibraryAccess")]
     public void What_is_no_id_loads_nothing(string id, string error)
     {
         var block = new PCompositeBlockDefinition { iconFilePath = "/" + id.TrimStart('/'), resourceScope = new ResourceScope() };
@@ -42,6 +44,7 @@ public sealed class IconLibraryTests : ProgramTest
     }
 
     [Fact]
+    [MayLog("CompositeBlockIcons")]
     public void A_block_can_have_a_picture_in_its_folder()
     {
         var folder = new ProjectFolderCompositeBlockFolder(new ProjectFolder(World.Folders.PersistentData, SaveStrategy.NormalSave), "block");

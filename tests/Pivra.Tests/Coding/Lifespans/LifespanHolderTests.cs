@@ -22,6 +22,7 @@ public sealed class LifespanHolderTests : AppTest
     }
 
     [Fact]
+    [MayLog("LifespanHolder")]
     public void One_that_fails_is_replaced_all_the_same()
     {
         var (a, b) = (new Life("a", heard) { Fails = true }, new Life("b", heard) { Fails = true });

@@ -26,6 +26,7 @@ public sealed class BuiltinBlockTests : ProgramTest
     }
 
     [Fact]
+    [MayLog("DataBlockDefinition")]
     public void Each_type_makes_a_block_that_starts_with_values_a_child_could_choose()
     {
         foreach (var definition in definitions)

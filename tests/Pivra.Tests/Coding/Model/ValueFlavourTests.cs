@@ -45,6 +45,7 @@ public sealed class ValueFlavourTests : ProgramTest
     }
 
     [Fact]
+    [MayLog("CustomEnum")]
     public void An_enumeration_that_cannot_be_loaded_is_empty_and_keeps_its_name()
     {
         var flavour = new CustomEnumValueFlavour("/missing");

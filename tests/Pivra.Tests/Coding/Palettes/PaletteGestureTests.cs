@@ -126,6 +126,7 @@ public sealed class PaletteGestureTests : PaletteTest
     }
 
     [Fact]
+    [MayLog("EngineLogListener")]
     public void A_tap_runs_the_action_once_a_frame_and_a_scroll_or_an_error_does_not_count()
     {
         var action = new Failing();

@@ -51,6 +51,7 @@ public sealed class DeepProgramTests : ProgramTest
     [InlineData(1, 2, "inner_start_0", false)]
     [InlineData(1, 2, "flow_out", true)]
     [InlineData(1, 3, "flow_out", false)]
+    [MayLog("BlockSetCalculator")]
     public void Blocks_snap_into_others_only_as_deeply_as_can_be_saved(int levelsLeft, int draggedLevels, string pointName, bool snaps)
     {
         var innermost = Show(Loops(NestingLimit.MaxLevels - levelsLeft));
@@ -70,6 +71,7 @@ public sealed class DeepProgramTests : ProgramTest
     [Theory]
     [InlineData(1, true)]
     [InlineData(0, false)]
+    [MayLog("BlockSetCalculator")]
     public void The_same_holds_for_a_loop_around_them_and_for_values(int levelsLeft, bool snaps)
     {
         var tower = Show(Loops(NestingLimit.MaxLevels - levelsLeft));

@@ -95,6 +95,7 @@ public sealed class FolderTests : AppTest
     }
 
     [Fact]
+    [MayLog("ProjectFolder")]
     public void A_read_only_project_complains_but_takes_what_is_written()
     {
         var template = new ProjectFolder(root, SaveStrategy.SaveInNewFolder);

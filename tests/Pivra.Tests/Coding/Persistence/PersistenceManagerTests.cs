@@ -129,6 +129,7 @@ public sealed class PersistenceManagerTests : ProgramTest
     }
 
     [Fact]
+    [MayLog("PersistenceManager")]
     public void Metadata_that_the_disk_does_not_give_keeps_no_project_shut()
     {
         var folder = Samples.Copy(World, "StopAtRed");
@@ -154,6 +155,7 @@ public sealed class PersistenceManagerTests : ProgramTest
     }
 
     [Fact]
+    [MayLog("PersistenceManager")]
     public void A_project_without_metadata_gets_it_and_keeps_what_was_unreadable()
     {
         var folder = Samples.Copy(World, "StopAtRed");
@@ -172,6 +174,7 @@ public sealed class PersistenceManagerTests : ProgramTest
     [InlineData(SaveStrategy.NormalSave, false, true)]
     [InlineData(SaveStrategy.NeverSave, true, false)]
     [InlineData(SaveStrategy.SaveInNewFolder, true, true)]
+    [MayLog("ProjectFolder")]
     public void The_save_strategy_decides_what_is_written(SaveStrategy saveStrategy, bool evenIfReadOnly, bool isWritten)
     {
         var folder = new ProjectFolder(Path.Combine(World.Folders.PersistentData, "new"), saveStrategy);
@@ -217,6 +220,7 @@ public sealed class PersistenceManagerTests : ProgramTest
     }
 
     [Fact]
+    [MayLog("ProjectFolder")]
     public void A_copy_has_all_that_belongs_to_the_project()
     {
         var folder = Samples.Copy(World, "SleepyCat", SaveStrategy.SaveInNewFolder);

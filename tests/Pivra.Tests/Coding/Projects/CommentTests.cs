@@ -78,6 +78,7 @@ public sealed class CommentTests : ProjectTest
     }
 
     [Fact]
+    [MayLog("CommentsCache")]
     public void Texts_that_cannot_be_read_keep_no_project_shut()
     {
         folder.SaveText("comments.json", "{ \"half\": ");

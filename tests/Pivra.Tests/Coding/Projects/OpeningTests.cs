@@ -59,6 +59,7 @@ public sealed class OpeningTests : ProjectTest
     [Theory]
     [InlineData("Start WaitForTime", true)]
     [InlineData("Start NoSuchBlock", false)]
+    [MayLog("ProjectDeserializer", "ProjectLifespan")]
     public void It_plays_by_itself_unless_its_canvas_cannot_be_built(string strip, bool opens)
     {
         var folder = Store(CanvasOf("Start WaitForTime", strip));
@@ -90,6 +91,7 @@ public sealed class OpeningTests : ProjectTest
     }
 
     [Fact]
+    [MayLog("ThumbnailGenerator")]
     public void A_stored_canvas_is_drawn_without_being_seen_and_a_picture_that_fails_is_none()
     {
         var generator = ThumbnailGenerator.Instance;

@@ -102,6 +102,7 @@ public sealed class SavingTests : ProjectTest
     }
 
     [Fact]
+    [MayLog("ProjectLifespan")]
     public void A_full_disk_keeps_nobody_from_leaving()
     {
         Open(CutOffFolder.Create(Store(CanvasOf("Start WaitForTime")), changes: 0));
@@ -117,6 +118,7 @@ public sealed class SavingTests : ProjectTest
     }
 
     [Fact]
+    [MayLog("ProjectLifespan")]
     public void What_could_not_be_saved_on_leaving_a_canvas_is_saved_next_time()
     {
         var folder = Open(Store(CanvasOf("Start WaitForTime"), Composite("Own", CanvasOf("Start"))));

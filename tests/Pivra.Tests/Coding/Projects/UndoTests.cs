@@ -122,6 +122,7 @@ public sealed class UndoTests : ProjectTest
     }
 
     [Fact]
+    [MayLog("ProjectDeserializer", "UndoRedoListener")]
     public void A_step_that_cannot_be_loaded_leaves_the_canvas_as_it_was()
     {
         Open(Store(CanvasOf("Start PlaySound", "Own"), Composite("Own", CanvasOf("Start"))));

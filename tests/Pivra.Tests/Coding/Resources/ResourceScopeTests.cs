@@ -41,6 +41,7 @@ public sealed class ResourceScopeTests : AppTest
     }
 
     [Fact]
+    [MayLog("SharedResourceTracker")]
     public void A_failure_while_freeing_stops_nothing()
     {
         var log = new RecordingAppender();

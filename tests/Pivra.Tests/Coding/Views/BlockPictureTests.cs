@@ -25,6 +25,7 @@ public sealed class BlockPictureTests : ViewTest
     [InlineData(BlockShape.LoopForever)]
     [InlineData(BlockShape.Context)]
     [InlineData(BlockShape.Comment)]
+    [MayLog("InstructionBlockDefinition")]
     public void Blocks_look_as_they_did(BlockShape shape)
     {
         Show(Example(shape));

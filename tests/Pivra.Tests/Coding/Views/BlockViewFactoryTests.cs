@@ -32,6 +32,7 @@ public sealed class BlockViewFactoryTests : ViewTest
     }
 
     [Fact]
+    [MayLog("ProjectDeserializer")]
     public void A_program_with_unknown_blocks_is_refused()
     {
         var program = new PCanvas([new(Sequence(new PInstruction("Fly", null)), default)], null, null);

@@ -26,6 +26,7 @@ public sealed class LiteralInputTests : ViewTest
     [InlineData(new[] { 0, 3 }, new[] { 0, 3 })]
     [InlineData(new[] { 0, 3, 1, 9 }, new[] { 1, 3 })]
     [InlineData(new[] { 0, 3, -1, -1 }, new[] { -1, -1 })]
+    [MayLog("InstructionBlockDefinition")]
     public void Ports_inherit_the_limits_of_what_they_are_plugged_into(int[] limitsFromOutside, int[] expected)
     {
         IBlock owner = BlockModelFactory.CreateInstruction(new InstructionBlockDefinition(

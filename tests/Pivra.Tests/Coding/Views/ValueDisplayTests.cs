@@ -30,6 +30,7 @@ public sealed class ValueDisplayTests : ViewTest
     [InlineData(ValueFlavourType.ButtonSensor, -1, "icnButton-Minus")]
     [InlineData(ValueFlavourType.MotorEndState, 2, "icnEndState-Hold")]
     [InlineData(ValueFlavourType.Speed, 50, null)]
+    [MayLog("ParameterLookProvider")]
     public void Chosen_values_have_a_look(ValueFlavourType type, int value, string? look) =>
         Assert.Equal(look, ParameterLookProvider.GetLookFromFlavor(new BuiltinValueFlavour(type), value) switch
         {
@@ -58,6 +59,7 @@ public sealed class ValueDisplayTests : ViewTest
     [InlineData(ValueFlavourType.Plain, null, "")]
     [InlineData(ValueFlavourType.HubPort, 6f, "6", true)]
     [InlineData(ValueFlavourType.HubPort, 4294967296f, "9999.99", true)]
+    [MayLog("ParameterLookProvider")]
     public void Other_numbers_are_written(ValueFlavourType type, float? value, string text, bool isProblem = false)
     {
         var display = MakeDisplay();

@@ -80,6 +80,7 @@ public sealed class BootLoaderUpdateTests() : UpdateTest(HubModel.Hub64)
     [InlineData(Mishap.Refuse, 5, 4, "General: Transfer failed :-( (checksum error)")]
     [InlineData(Mishap.CutLink, 5, 4, "Flashing")]
     [InlineData(Mishap.Refuse, 7, 69, "TimeOutConnectingToFlashedDevice: Timed out waiting to discover upgraded device.")]
+    [MayLog("FirmwareUpgradeProcess")]
     public void A_mishap_ends_the_update_in_its_time(Mishap mishap, int message, double seconds, string lastWord)
     {
         Reconnect();
@@ -93,6 +94,7 @@ public sealed class BootLoaderUpdateTests() : UpdateTest(HubModel.Hub64)
     [InlineData(Mishap.CutLink)]
     [InlineData(Mishap.Stall)]
     [InlineData(Mishap.Refuse)]
+    [MayLog("FirmwareUpgradeProcess")]
     public void Whichever_message_it_befalls_the_next_update_works(Mishap mishap) => RecoverFrom(mishap, Image(41), messages: 9);
 
     [Theory]
@@ -109,6 +111,7 @@ public sealed class BootLoaderUpdateTests() : UpdateTest(HubModel.Hub64)
     }
 
     [Fact]
+    [MayLog("FirmwareUpgradeProcess")]
     public void A_lost_piece_shows_in_the_count()
     {
         Reconnect();
@@ -142,6 +145,7 @@ public sealed class BootLoaderUpdateTests() : UpdateTest(HubModel.Hub64)
     }
 
     [Fact]
+    [MayLog("KivoDeviceManager")]
     public void An_update_waits_until_the_hub_is_read_out_and_runs_alone()
     {
         var hub = Find<KivoDevice>();

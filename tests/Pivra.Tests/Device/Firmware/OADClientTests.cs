@@ -19,6 +19,7 @@ public sealed class OADClientTests : DeviceTest
     }
 
     [Fact]
+    [MayLog("OADImageReader", "OADClient")]
     public void A_download_word_by_word()
     {
         Assert.Contains("Device is not ready", Logged(LogLevel.ERROR));
@@ -51,6 +52,7 @@ public sealed class OADClientTests : DeviceTest
     [InlineData("12 00 00 00 00 80")]
     [InlineData("12 03 01 00 00 00")]
     [InlineData("12 FF 01 00 00 00")]
+    [MayLog("OADImageReader", "OADClient")]
     public void Nonsense_and_refusals_end_the_transfer_for_good(string notification)
     {
         Control("01 FE 00");
@@ -61,6 +63,7 @@ public sealed class OADClientTests : DeviceTest
     }
 
     [Fact]
+    [MayLog("OADImageReader", "OADClient")]
     public void A_refused_identification_is_logged_in_words()
     {
         Notify(OverTheAirUuids.IMAGE_NOTIFY, "0A");

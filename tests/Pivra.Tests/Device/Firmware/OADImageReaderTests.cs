@@ -44,6 +44,7 @@ public sealed class OADImageReaderTests : BleTest
     [InlineData("03 FEFF FF FFFFFFFF", false, 0, "Security info out of bounds, length too long !")]
     [InlineData("03 FEFF FF 00000000", false, 0, "The segment is shorter than its own information !")]
     [InlineData("03 FEFF FF 08000000 00", false, 1, "Trying to get bytes of range")]
+    [MayLog("OADImageReader")]
     public void Odd_segments_are_read_as_far_as_they_make_sense(string segments, bool isValid, int sections, string complaint)
     {
         var reader = Read(segments);

@@ -38,6 +38,7 @@ public sealed class OverTheAirUpdateTests() : UpdateTest(HubModel.Hub67)
     [InlineData(Mishap.Refuse, 6, 1, "ImageTransferFailed")]
     [InlineData(Mishap.Stall, 6, 26, "Timeout (the hub is silent)")]
     [InlineData(Mishap.CutLink, 6, 1, "DisconnectedDuringDownload")]
+    [MayLog("OADClient")]
     public void A_mishap_ends_the_update_in_its_time_and_the_radio_is_set_back(Mishap mishap, int message, double seconds, string reason)
     {
         Reconnect();
@@ -53,6 +54,7 @@ public sealed class OverTheAirUpdateTests() : UpdateTest(HubModel.Hub67)
     [InlineData(Mishap.CutLink)]
     [InlineData(Mishap.Stall)]
     [InlineData(Mishap.Refuse)]
+    [MayLog("OADClient")]
     public void Whichever_message_it_befalls_the_next_update_works(Mishap mishap) => RecoverFrom(mishap, Image(300), messages: 8);
 
     [Fact]
@@ -76,6 +78,7 @@ public sealed class OverTheAirUpdateTests() : UpdateTest(HubModel.Hub67)
     }
 
     [Fact]
+    [MayLog("OADClient")]
     public void A_scrap_of_an_image_is_not_even_offered_and_a_damaged_one_is_refused_by_the_hub()
     {
         Reconnect();
@@ -93,6 +96,7 @@ public sealed class OverTheAirUpdateTests() : UpdateTest(HubModel.Hub67)
     }
 
     [Fact]
+    [MayLog("OADClient")]
     public void The_client_of_a_manager_that_is_gone_keeps_quiet()
     {
         Reconnect();

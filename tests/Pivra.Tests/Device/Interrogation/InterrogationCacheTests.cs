@@ -65,6 +65,7 @@ public sealed class InterrogationCacheTests : HubTest
     }
 
     [Fact]
+    [MayLog("CacheableMetadata")]
     public void Ports_are_read_out_where_no_file_can_be_written()
     {
         File.WriteAllText(Path.Combine(World.Folders.TemporaryCache, "KivoDeviceSDK"), "in the way");

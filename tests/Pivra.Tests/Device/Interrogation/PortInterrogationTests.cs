@@ -9,6 +9,7 @@ namespace Pivra.Tests.Device.Interrogation;
 public sealed class PortInterrogationTests : DeviceTest
 {
     [Fact]
+    [MayLog("KivoDevice")]
     public void A_port_is_asked_for_all_its_modes_and_has_a_service_when_all_is_answered()
     {
         var hub = Connect();

@@ -65,6 +65,7 @@ public sealed class CombinedModeTests : HubTest
     }
 
     [Fact]
+    [MayLog("KivoService", "CombinedModeBuilder")]
     public void What_the_hub_does_not_allow_is_not_asked_for()
     {
         tilt.ActivateCombinedModes();

@@ -19,6 +19,7 @@ public sealed class CommandTests : HubTest
     }
 
     [Fact]
+    [MayLog("KivoService")]
     public void A_second_command_waits_for_the_first_and_a_third_is_refused()
     {
         ((KivoService)motor).OnSendBufferFull += _ => events.Add("full");

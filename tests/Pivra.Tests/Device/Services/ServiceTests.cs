@@ -12,6 +12,7 @@ public sealed class ServiceTests : DeviceTest
     public ServiceTests() => device = Connect();
 
     [Fact]
+    [MayLog("KivoService")]
     public void One_message_may_carry_the_values_of_several_ports()
     {
         var angle = Attach(1, IOType.JovIOTypeTiltSensor, JovModeInformationValueFormatType8BIT, count: 2);

@@ -34,6 +34,7 @@ public sealed class AppenderTests : AppTest
     }
 
     [Fact]
+    [MayLog("AppenderTests")]
     public void A_record_with_an_exception_is_written_as_the_exception()
     {
         using var file = new FileLogAppender(folder, "zib");
@@ -67,6 +68,7 @@ public sealed class AppenderTests : AppTest
     }
 
     [Fact]
+    [MayLog("EngineLogListener")]
     public void The_engines_log_reaches_the_loggers_but_never_goes_round_in_a_circle()
     {
         var output = new RecordingAppender();
@@ -85,6 +87,7 @@ public sealed class AppenderTests : AppTest
     }
 
     [Fact]
+    [MayLog("AppenderTests")]
     public void The_devices_log_gets_a_short_tag_and_a_priority()
     {
         var device = new DeviceLog();

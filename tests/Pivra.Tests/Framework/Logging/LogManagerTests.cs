@@ -9,6 +9,7 @@ public sealed class LogManagerTests : AppTest
     public LogManagerTests() => LogManager.RootLevel = LogLevel.DEBUG;
 
     [Fact]
+    [MayLog("Younger")]
     public void Every_logger_writes_to_every_appender_whichever_came_first()
     {
         var older = LogManager.GetLogger<Older>();
@@ -41,6 +42,7 @@ public sealed class LogManagerTests : AppTest
     [InlineData(LogLevel.DEBUG, 5)]
     [InlineData(LogLevel.ERROR, 2)]
     [InlineData(LogLevel.OFF, 0)]
+    [MayLog("Older")]
     public void The_root_level_gates_all_loggers(LogLevel root, int expected)
     {
         LogManager.AddAppender(output);

@@ -40,6 +40,7 @@ public sealed class RuntimeLogViewTests : AppTest
     }
 
     [Fact]
+    [MayLog("RuntimeLogViewTests")]
     public void It_comes_up_by_keys_and_by_itself_on_a_fatal_record()
     {
         Assert.False(view.Object.ActiveSelf);

@@ -30,6 +30,7 @@ public sealed class AppManagersTests() : AppTest(AppResources.Load())
     [Theory]
     [InlineData(typeof(B), "CycleDependencyException: Cycle dependency found in : ")]
     [InlineData(typeof(C), "InvalidOperationException: ")]
+    [MayLog("EngineLogListener")]
     public void Nothing_starts_when_the_needs_cannot_be_met(Type needOfA, string error)
     {
         Add<A>(needs: [needOfA]);
@@ -57,6 +58,7 @@ public sealed class AppManagersTests() : AppTest(AppResources.Load())
     }
 
     [Fact]
+    [MayLog("AppManagers")]
     public void A_failing_end_stops_no_other_and_the_next_start_logs_to_its_own_file()
     {
         Add<A>().Ending = () => throw new InvalidOperationException("stuck");

@@ -35,6 +35,7 @@ public sealed class AndroidNativeUtilTests : AppTest
     [InlineData("no JSON", "Failed to parse result from ListAllFilesInZip as JSON: no JSON")]
     [InlineData("", "Got empty response from ListAllFilesInZip")]
     [InlineData(null, "Failed to invoke native Android method with methoName: listAllFilesInZip", "Got empty response from ListAllFilesInZip")]
+    [MayLog("AndroidNativeUtil", "NativeArchiveHelper")]
     public void A_failed_listing_counts_as_empty(string? answer, params string[] errors)
     {
         var output = new RecordingAppender();

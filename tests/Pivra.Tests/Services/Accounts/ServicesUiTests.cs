@@ -46,6 +46,7 @@ public class ServicesUiTests : AccountTest
     }
 
     [Fact]
+    [MayLog("ParentalGateWindow")]
     public void OnlyDigitsCount_AlsoAfterATapBesideTheField()
     {
         ShowGate();
@@ -164,7 +165,7 @@ public class ServicesUiTests : AccountTest
     {
         StandIns.Accounts.Add("Ada");
         var login = Id.Login(adult: true);
-        using var window = World.CreateStepped();
+        using var window = TestWorld.Create();
         window.Build(() => TabScene.Build(window, Tab));
         window.Step(3);
 

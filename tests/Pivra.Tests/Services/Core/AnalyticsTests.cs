@@ -25,6 +25,7 @@ public sealed class AnalyticsTests : AppTest
     }
 
     [Fact]
+    [MayLog("Analytics")]
     public void ScenesAreToldByTheirRecordsAndNotWhileOffline()
     {
         SceneInfo[] records =

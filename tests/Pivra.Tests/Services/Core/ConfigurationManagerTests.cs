@@ -58,6 +58,7 @@ public sealed class ConfigurationManagerTests : ServicesTest
     [InlineData("refused")]
     [InlineData("nonsense")]
     [InlineData("empty object")]
+    [MayLog("ConfigurationManager")]
     public void AfterFailedDownloadsTheCopiesHoldAndTheNextStartGetsWhatIsNew(string failure)
     {
         ServeWith("experience", "Cached");
@@ -77,6 +78,7 @@ public sealed class ConfigurationManagerTests : ServicesTest
     [Theory]
     [InlineData("{ broken")]
     [InlineData(null)]
+    [MayLog("ConfigurationManager")]
     public void WithoutAValidCopyTheWholeDocumentIsAskedFor(string? copy)
     {
         Start();
@@ -120,6 +122,7 @@ public sealed class ConfigurationManagerTests : ServicesTest
     }
 
     [Fact]
+    [MayLog("ConfigurationManager")]
     public void ACopyThatCannotBeWrittenIsInForceAllTheSame()
     {
         Directory.CreateDirectory(CachedCopy);
@@ -194,6 +197,7 @@ public sealed class ConfigurationManagerTests : ServicesTest
     [InlineData("1.0.0", false)]
     [InlineData("1", true)]
     [InlineData("1.0.1", true)]
+    [MayLog("ApplicationConfiguration")]
     public void AnAppBelowTheMinimumVersionIsToldSo(string minimum, bool isTooOld)
     {
         ServeWith("minimumversion", minimum);

@@ -65,6 +65,7 @@ public sealed class KivoRootTests : ServicesTest
     [InlineData("""{ "WebSight": "https://real.test/" }""", false)]
     [InlineData("""{ "WebSite": "/etc/passwd" }""", false)]
     [InlineData("{", false)]
+    [MayLog("ServiceAddresses")]
     public void TheSettingsFileSetsHostsUnlessItIsFaulty(string settings, bool isUsed)
     {
         var asked = false;

@@ -61,6 +61,7 @@ public sealed class LocalizationTests : ServicesTest
     }
 
     [Fact]
+    [MayLog("LanguageItem", "LocalizationManager")]
     public void WhatALanguageLacksComesFromTheFallback()
     {
         Settings<CoreConfiguration>().ExtraLocales = [new("xx_yy")];

@@ -39,6 +39,7 @@ public class FacadeTests : AccountTest
     [InlineData("connectionsupport", ContentType.Application, 420, "https://www.pivra.example/da-dk/help/connection")]
     [InlineData("quorletservice", ContentType.Application, 420, Hosts.Search)]
     [InlineData("MediaPlayer", ContentType.Video, 420, "")]
+    [MayLog("KivoIntegrationEndPointHandler")]
     public void AnEndpointIsGivenInTheAppsLanguage(string key, ContentType type, float dpi, string address)
     {
         World.Platform = World.Platform with { SystemLanguage = new("de-DE"), Screen = new Screen(1080, 1920, dpi) };
