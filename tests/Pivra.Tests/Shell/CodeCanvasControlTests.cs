@@ -8,6 +8,7 @@ using KivoDeviceSDK;
 using Pivra.Tests.Host;
 using Programming;
 using StandIns.Hubs;
+using StandIns.Hubs.Updates;
 
 namespace Pivra.Tests.Shell;
 
@@ -17,6 +18,7 @@ public sealed class CodeCanvasControlTests : BridgeTest
     public void A_control_works_while_some_hub_is_ready_whatever_other_hubs_do_but_not_during_a_calibration()
     {
         var control = AddControl();
+        Enter(ProgramOf("Start"));
         Assert.False(control.isInteractableState);
 
         ConnectHub();
@@ -24,10 +26,9 @@ public sealed class CodeCanvasControlTests : BridgeTest
         Assert.True(World.StepUntil(() => KivoDeviceManager.Instance!.Devices.Length == 2));
         Assert.Same(control.OnSprite, control.VisualApperance.Sprite);
 
-        ZIBHub.ExecutionEngineEventHandler.ExecutionCallback(ExecutionType.Calibration, true);
+        ZIBHub.ExecutionEngineController.Calibrate(null);
         Assert.False(control.isInteractableState);
-        ZIBHub.ExecutionEngineEventHandler.ExecutionCallback(ExecutionType.Calibration, false);
-        Assert.True(control.isInteractableState);
+        Assert.True(World.StepUntil(() => control.isInteractableState));
 
         DisconnectHub();
         Assert.False(control.isInteractableState);
@@ -47,14 +48,28 @@ public sealed class CodeCanvasControlTests : BridgeTest
     }
 
     [Fact]
+    public void A_controls_light_follows_a_run()
+    {
+        var control = AddControl();
+        var project = Enter(ProgramOf("Start WaitForTime"));
+        ConnectHub();
+
+        project.StartExecution();
+        Assert.True(World.StepUntil(() => control.Light.HasFlag(Unrest.StripRunning)));
+        project.StopExecution();
+        Assert.True(World.StepUntil(() => !control.Light.HasFlag(Unrest.StripRunning)));
+    }
+
+    [Fact]
     public void The_back_button_waves_when_the_screen_was_left_alone_after_a_run_until_it_is_touched()
     {
         var wave = AddBackButton().IndicatorModifiers[0];
-        Enter(ProgramOf("Start"), new ActivityData { BackButtonIndicator = true, BackbuttonIndicatorDelay = 2 });
+        var project = Enter(ProgramOf("Start WaitForTime"), new ActivityData { BackButtonIndicator = true, BackbuttonIndicatorDelay = 2 });
+        ConnectHub();
         World.StepSeconds(3);
-        ZIBHub.ExecutionEngineEventHandler.ExecutionCallback(ExecutionType.Program, true);
-        World.StepSeconds(3);
-        ZIBHub.ExecutionEngineEventHandler.ExecutionCallback(ExecutionType.Program, false);
+        project.StartExecution();
+        World.StepSeconds(0.5);
+        project.StopExecution();
 
         World.StepSeconds(1.9);
         Assert.False(wave.IsAnimating);
@@ -83,6 +98,26 @@ public sealed class CodeCanvasControlTests : BridgeTest
         Assert.True(flow.WasAborted);
     }
 
+    [Fact]
+    public void The_back_button_keeps_the_child_on_the_canvas_while_a_hub_is_flashed()
+    {
+        var changer = World.CreateObject("Changer").AddComponent<FakeSceneChanger>();
+        World.CreateObject("Flow").AddComponent<FakeFlow>();
+        var back = AddBackButton();
+        var devices = ZIBHub.DeviceConnectionController.DeviceManager!;
+        var image = File.ReadAllBytes(FirmwareImage.Shipped.LocalPath);
+        ConnectHub();
+
+        devices.FlashFirmware(Hub.Id, FlashCompletionAction.AdvertiseNewImage, image, (DeviceSystemType)(Hub.Model.SystemType >> 5), Hub.Model.SystemType & 0x1F);
+        Assert.True(World.StepUntil(() => devices.FlashState == DeviceFlashState.Flashing, seconds: 30));
+        back.Button.OnClicked();
+        Assert.Empty(changer.Asked);
+
+        Assert.True(World.StepUntil(() => devices.FlashState == DeviceFlashState.Idle, seconds: 60));
+        back.Button.OnClicked();
+        Assert.Single(changer.Asked);
+    }
+
     private Control AddControl()
     {
         var control = World.CreateObject("Play").AddComponent<Control>();
@@ -104,12 +139,12 @@ public sealed class CodeCanvasControlTests : BridgeTest
 
     private sealed class Control : BaseControl
     {
+        public Unrest Light { get; private set; }
+
         public override void OnPointerClick(PointerEventData eventData)
         {
         }
 
-        public override void UpdateLight()
-        {
-        }
+        public override void UpdateLight() => Light = lastUnrest;
     }
 }

@@ -45,17 +45,19 @@ public sealed class LayoutTests : ShellTest
     }
 
     [Fact]
-    public void All_of_several_appended_elements_reach_their_cells_even_when_the_grid_is_switched_off()
+    public void Several_new_elements_are_all_in_their_cells_at_once_and_a_move_that_is_cut_short_ends_in_its_own()
     {
-        AddTiles(1);
+        var old = AddTiles(1)[0];
         grid.Setup();
-        var appended = AddTiles(2);
+        var newcomers = AddTiles(2);
+        old.Transform.SiblingIndex = 2;
 
         grid.Reorder(immediate: false);
-        grid.Object.SetActive(false);
+        Assert.Equal([100, 350], newcomers.Select(tile => tile.RectTransform.AnchoredPosition.X));
+        Assert.True(grid.IsReordering);
 
-        Assert.False(grid.IsReordering);
-        Assert.Equal([350, 600], appended.Select(tile => tile.RectTransform.AnchoredPosition.X));
+        grid.Object.SetActive(false);
+        Assert.Equal((false, 600), (grid.IsReordering, old.RectTransform.AnchoredPosition.X));
     }
 
     [Fact]

@@ -56,12 +56,12 @@ public sealed class CGridLayout : UiComponent
 
         var changedIndex = found.Zip(_gridElements).TakeWhile(pair => pair.First == pair.Second).Count();
         var added = found.Count > _gridElements.Count;
-        foreach (var newcomer in found.Where(element => element.GridLayout != this))
-            newcomer.SetGridLayout(this);
+        var newcomers = found.FindAll(element => !_gridElements.Contains(element));
+        newcomers.ForEach(newcomer => newcomer.SetGridLayout(this));
         _gridElements = found;
         AssignCells();
         if (added)
-            MakeRoom(changedIndex, immediate);
+            MakeRoom(changedIndex, newcomers, immediate);
         else
             CloseUp(changedIndex, immediate);
     }
@@ -87,12 +87,12 @@ public sealed class CGridLayout : UiComponent
             Move(index, turn: index - changedIndex, immediate);
     }
 
-    /// <summary>The last one goes first; the new one is in its cell at once.</summary>
-    private void MakeRoom(int changedIndex, bool immediate)
+    /// <summary>The last one goes first; new ones have no cell to come from, and are in theirs at once.</summary>
+    private void MakeRoom(int changedIndex, List<GridLayoutElement> newcomers, bool immediate)
     {
         var last = _gridElements.Count - 1;
         for (var index = last; index >= changedIndex; index--)
-            Move(index, turn: last - index, immediate || index == changedIndex);
+            Move(index, turn: last - index, immediate || newcomers.Contains(_gridElements[index]));
     }
 
     private void Move(int index, int turn, bool immediate)

@@ -6,6 +6,8 @@ namespace Halix;
 /// <summary>A member of a <see cref="CGridLayout"/>. Its positions mean the middle of its upper edge: that is where its pivot belongs.</summary>
 public sealed class GridLayoutElement : UiComponent
 {
+    private CGridLayout? _gridLayout;
+
     /// <summary>How many degrees it leans at the most while it moves.</summary>
     [Authored]
     public float TiltAngle { get; set; }
@@ -24,11 +26,9 @@ public sealed class GridLayoutElement : UiComponent
 
     public bool IsReordering { get; private set; }
 
-    internal CGridLayout? GridLayout { get; private set; }
-
     public void SetGridLayout(CGridLayout grid)
     {
-        GridLayout = grid;
+        _gridLayout = grid;
         RectTransform.AnchorMin = RectTransform.AnchorMax = new Vector2(0, 1);
         RectTransform.SizeDelta = grid.CellSize;
     }
@@ -75,7 +75,7 @@ public sealed class GridLayoutElement : UiComponent
 
     private Vector2 PositionOf(Vector2 cell)
     {
-        var grid = GridLayout ?? throw new InvalidOperationException($"'{Object.Name}' is in no grid yet: call SetGridLayout first.");
+        var grid = _gridLayout ?? throw new InvalidOperationException($"'{Object.Name}' is in no grid yet: call SetGridLayout first.");
         return grid.GetPositionForCell(cell) + new Vector2(RectTransform.Width / 2, 0);
     }
 }
