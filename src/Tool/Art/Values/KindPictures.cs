@@ -23,6 +23,6 @@ internal static class KindPictures
         new("icnParamSound", Note),
         new("icnParamVariable", Crate),
         new("icnDimension", Axes),
-        new("icnHexadecimal", Word("0F", 48, 48, 50)),
+        new("icnHexadecimal", Box(6, 20, 18, 56, 3) | Box(32, 20, 8, 56, 3) | Box(54, 20, 8, 56, 3) | Box(70, 20, 20, 56, 3)),
     ];
 }
