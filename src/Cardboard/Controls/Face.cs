@@ -73,8 +73,8 @@ public sealed class Face : UiComponent, ILayoutSource
 
     private void ShowInk()
     {
-        var ink = shownPaint == Paints.Pale ? Paints.Paper.WithAlpha(0.8f) : Paints.Over(shownPaint ?? Paint);
-        Sign?.Color = ink;
+        var ink = Paints.Over(shownPaint ?? Paint);
+        Sign?.Color = shownPaint == Paints.Pale ? Paints.Paper.WithAlpha(0.8f) : ink;
         caption?.Color = ink;
     }
 
