@@ -2,6 +2,7 @@ using System.Globalization;
 using Cardboard;
 using Engine.Platform;
 using Engine.Ui.Building;
+using Kivo.Logger;
 using Tool.Screens;
 
 namespace Tool.Tests;
@@ -29,15 +30,21 @@ public sealed class ScreenListTests
     }
 
     [Fact]
-    public void A_text_that_overflows_and_a_tiny_button_are_flaws()
+    [MayLog("Out of glue")]
+    public void An_error_in_the_apps_log_a_text_that_overflows_and_a_tiny_button_are_flaws()
     {
         using var stage = new Stage(Stage.Desktop, CultureInfo.InvariantCulture);
         var canvas = stage.Table();
         canvas.Text("Shrinks", "Quite long", Letters.Body.OneLine).Center(width: 80, height: 30);
         canvas.Text("Overflows", "Much too long for this", Letters.Body.OneLine).Center(width: 80, height: 30);
         canvas.Button("Tiny", Sign.Close).Square(40);
+        LogManager.GetLogger<ScreenListTests>().Error("Out of glue");
         stage.World.Step();
 
-        Assert.Collection(Flaws.Of(stage.World), flaw => Assert.Contains("Stage/Overflows", flaw), flaw => Assert.Contains("Stage/Tiny", flaw));
+        Assert.Collection(
+            Flaws.Of(stage.World),
+            flaw => Assert.Contains("Out of glue", flaw),
+            flaw => Assert.Contains("Stage/Overflows", flaw),
+            flaw => Assert.Contains("Stage/Tiny", flaw));
     }
 }

@@ -46,7 +46,9 @@ internal sealed class BlocksCommand : IToolCommand
         var size = new Vector2(seen.Size.X, seen.Size.Y) + new Vector2(2 * Margin);
         var camera = world.CreateObject("Photographer").AddComponent<Camera>(made =>
         {
-            (made.Enabled, made.ClearColor, made.Layers) = (false, Table, 1u << LayerManager.RenderLayer);
+            made.Enabled = false;
+            made.ClearColor = Table;
+            made.Layers = 1u << LayerManager.RenderLayer;
             (made.OrthographicSize, made.Aspect) = (size.Y / 2, size.X / size.Y);
         });
         camera.Transform.Position = seen.Center with { Z = -10 };

@@ -29,7 +29,12 @@ internal sealed class AccountCard(KivoIntegrationHandler services)
         var portrait = card.Place("Portrait").GrowHigh();
         var nobody = portrait.Picture(Sign.Person, AvatarSize * 0.8f).Center().Tinted(Paints.Pale);
         var avatar = portrait.Add<RawImage>("Avatar").Center(width: AvatarSize, height: AvatarSize);
-        portrait.Following(() => (avatar.Texture, avatar.Enabled, nobody.Enabled) = (User?.Avatar, User?.Avatar is not null, User?.Avatar is null));
+        portrait.Following(() =>
+        {
+            avatar.Texture = User?.Avatar;
+            avatar.Enabled = avatar.Texture is not null;
+            nobody.Enabled = !avatar.Enabled;
+        });
         card.Text("User", "", Letters.Heading.Centered.OneLine).Showing(() => User?.DisplayName ?? (isChecked ? "Nobody is logged in" : "Just a moment…"), name => name);
         card.Text("News", "", Letters.Small.Centered).Sized(height: 64).Showing(() => news, text => text);
 

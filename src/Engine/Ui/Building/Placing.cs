@@ -63,6 +63,14 @@ public static class Placing
         public T Spanning(float fromX = 0, float toX = 1, float fromY = 0, float toY = 1) =>
             thing.Band(new(fromX, fromY), new(toX, toY), new(Half), Vector2.Zero, Vector2.Zero);
 
+        /// <summary>Hangs a pinned thing on this point of its parent instead, in shares from the lower left.</summary>
+        public T HungAt(float x, float y)
+        {
+            var place = thing.Object.Place();
+            place.AnchorMin = place.AnchorMax = new Vector2(x, y);
+            return thing;
+        }
+
         /// <summary>Chooses the point that it turns and grows about, in shares from its lower left. It stays where it is.</summary>
         public T PivotAt(float x, float y)
         {

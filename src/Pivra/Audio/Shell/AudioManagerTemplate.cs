@@ -20,7 +20,11 @@ internal static class AudioManagerTemplate
     {
         var name = type.ToString();
         mixer.Expose(name + "Volume", mixer.AddGroup(name), MixerParameter.Volume);
-        return home.World.CreateObject(name, home.Transform).AddComponent<AudioController>(
-            made => (made.Type, made.StandardFadeDuration, made.SourceTemplate) = (type, fadeSeconds, Source));
+        return home.World.CreateObject(name, home.Transform).AddComponent<AudioController>(made =>
+        {
+            made.Type = type;
+            made.StandardFadeDuration = fadeSeconds;
+            made.SourceTemplate = Source;
+        });
     }
 }

@@ -25,7 +25,9 @@ internal static class CommentEditTemplate
         canvas.With<CommentEditCanvas>(made =>
         {
             (made.WindowRoot, made.InputField) = (dialog.Root, field);
-            (made.ConfirmButton, made.CancelButton, made.DeleteButton) = (confirm, cancel, delete);
+            made.ConfirmButton = confirm;
+            made.CancelButton = cancel;
+            made.DeleteButton = delete;
         });
     }
 

@@ -33,7 +33,12 @@ internal static class PaletteTemplate
     {
         var (canvas, tablet, phone) = Canvas(world, "PaletteCanvas", CanvasOrder.Palette, camera);
         canvas.Object.Tag = PaletteCanvas.Tag;
-        canvas.With<PaletteCanvas>(made => (made.Canvas, made.TabletCanvasScaler, made.PhoneCanvasScaler) = (canvas, tablet, phone));
+        canvas.With<PaletteCanvas>(made =>
+        {
+            made.Canvas = canvas;
+            made.TabletCanvasScaler = tablet;
+            made.PhoneCanvasScaler = phone;
+        });
     }
 
     /// <summary>A canvas in the palette's units. Its owner leaves one of the two scalers enabled.</summary>
@@ -41,7 +46,12 @@ internal static class PaletteTemplate
     {
         var canvas = world.Canvas(name, order, Canvases.LeastRoom * KitUnit).SeenBy(camera, LayerManager.RenderLayer);
         var tablet = canvas.GetComponent<CanvasScaler>()!;
-        return (canvas, tablet, canvas.With<CanvasScaler>(made => (made.Mode, made.ReferenceResolution, made.Enabled) = (tablet.Mode, PhoneRoom, false)));
+        return (canvas, tablet, canvas.With<CanvasScaler>(made =>
+        {
+            made.Mode = tablet.Mode;
+            made.ReferenceResolution = PhoneRoom;
+            made.Enabled = false;
+        }));
     }
 
     public static void Build(EngineObject home)

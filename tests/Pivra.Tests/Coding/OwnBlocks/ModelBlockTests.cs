@@ -133,6 +133,7 @@ public sealed class ModelBlockTests : OwnBlockTest
     [Theory]
     [InlineData(true, "Upgrade is not allowed since the block contains local composite blocks!")]
     [InlineData(false, "The block couldn't be upgraded")]
+    [MayLog("BlockUpgrade")]
     public void A_block_stays_when_it_uses_a_local_one_or_the_library_cannot_be_written(bool usesLocalBlock, string message)
     {
         var inside = CanvasOf("Start LoopForever");

@@ -21,6 +21,11 @@ internal static class NumberPadTemplate
         var digit = key.Patch.Text("Digit", "", Letters.Title.OneLine.OfSize(32));
         key.SinkWith(pushed);
         key.With<NumberPadButton>(button =>
-            (button.HitArea, button.NormalImage, button.PushedImage, button.Value) = (key.GetComponent<Image>()!, normal, pushed, digit));
+        {
+            button.HitArea = key.GetComponent<Image>()!;
+            button.NormalImage = normal;
+            button.PushedImage = pushed;
+            button.Value = digit;
+        });
     }
 }

@@ -15,7 +15,12 @@ internal static class SmallLibTemplate
     {
         var grid = home.Place().Place("Items").Stretch().Grid(KeySize, KeySize, Spacing).GetComponent<GridLayout>()!;
         grid.Alignment = new Vector2(0.5f);
-        home.AddComponent<T>(picker => (picker.ButtonGrid, picker.ToggleGroup, picker.ButtonTemplate) = (grid, grid.With<ToggleGroup>(), Button));
+        home.AddComponent<T>(picker =>
+        {
+            picker.ButtonGrid = grid;
+            picker.ToggleGroup = grid.With<ToggleGroup>();
+            picker.ButtonTemplate = Button;
+        });
     }
 
     private static void BuildButton(EngineObject home)
@@ -31,6 +36,12 @@ internal static class SmallLibTemplate
 
         var toggle = key.With<Toggle>();
         key.With<SmallLibItemView>(view =>
-            (view.Toggle, view.BackgroundImage, view.SelectedImage, view.IconImage, view.ColorImage) = (toggle, background, selected, icon, dot));
+        {
+            view.Toggle = toggle;
+            view.BackgroundImage = background;
+            view.SelectedImage = selected;
+            view.IconImage = icon;
+            view.ColorImage = dot;
+        });
     }
 }

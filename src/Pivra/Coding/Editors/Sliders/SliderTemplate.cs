@@ -19,7 +19,9 @@ internal static class SliderTemplate
         var (lying, standing) = (AddLying(home.Place()), AddStanding(home.Place()));
         home.AddComponent<SliderAdorner>(adorner =>
         {
-            (adorner.HorizontalSliderView, adorner.VerticalSliderView, adorner.Slider) = (lying, standing, lying.DynamicFillSlider);
+            adorner.HorizontalSliderView = lying;
+            adorner.VerticalSliderView = standing;
+            adorner.Slider = lying.DynamicFillSlider;
             (adorner.AdornerIcon, adorner.VerticalIcon) = (BodyParts.Sprite("icnEditorSlider"), BodyParts.Sprite("icnEditorLever"));
         });
     }
@@ -60,11 +62,11 @@ internal static class SliderTemplate
     /// <summary>Marks like a ruler's, which look out on both sides of the groove.</summary>
     private static void AddScale(RectTransform way, Vector2 along)
     {
+        var size = Vector2.Lerp(new Vector2(2, 36), new Vector2(36, 2), along.Y);
         for (var step = 0; step <= ScaleSteps; step++)
         {
-            var mark = way.Area("Mark", Paints.Ink.WithAlpha(0.25f)).PassingHits().RectTransform;
-            mark.Pin(new Vector2(0.5f), Vector2.Zero, Vector2.Lerp(new Vector2(2, 36), new Vector2(36, 2), along.Y));
-            mark.AnchorMin = mark.AnchorMax = new Vector2(0.5f) + (along * (((float)step / ScaleSteps) - 0.5f));
+            var share = new Vector2(0.5f) + (along * (((float)step / ScaleSteps) - 0.5f));
+            way.Area("Mark", Paints.Ink.WithAlpha(0.25f)).PassingHits().Center(width: size.X, height: size.Y).HungAt(share.X, share.Y);
         }
     }
 
@@ -79,6 +81,11 @@ internal static class SliderTemplate
 
         var place = way.Parent!;
         place.With<Sinking>().Shrinking = knob.Transform;
-        view.DynamicFillSlider = place.With<DynamicFillSlider>(slider => (slider.DynamicFillRect, slider.Direction, slider.Knob) = (fill, direction, knob.RectTransform));
+        view.DynamicFillSlider = place.With<DynamicFillSlider>(slider =>
+        {
+            slider.DynamicFillRect = fill;
+            slider.Direction = direction;
+            slider.Knob = knob.RectTransform;
+        });
     }
 }

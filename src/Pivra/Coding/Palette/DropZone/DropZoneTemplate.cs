@@ -47,8 +47,12 @@ internal static class DropZoneTemplate
         zone.With<CanvasGroup>();
         zone.With<CompositeBlockDropZone>(made =>
         {
-            (made.TransistionHandler, made.TriangleRect, made.Overhang) = (transition, triangle.RectTransform, Rim * PaletteTemplate.KitUnit);
-            (made.DropZoneBackgroundImage, made.DropZoneThumbnailImage, made.DropZoneBorderImage) = (background, thumbnail, border);
+            made.TransistionHandler = transition;
+            made.TriangleRect = triangle.RectTransform;
+            made.Overhang = Rim * PaletteTemplate.KitUnit;
+            made.DropZoneBackgroundImage = background;
+            made.DropZoneThumbnailImage = thumbnail;
+            made.DropZoneBorderImage = border;
             (made.DropZoneBorderSprite, made.DropZoneBorderHoverSprite) = (border.Sprite!, zone.World.Sprite(Pictures + "BorderLit"));
         });
     }
@@ -94,7 +98,9 @@ internal static class DropZoneTemplate
         zone.With<CompositeBlockFakeDropZone>(made =>
         {
             (made.Frame, made.TriangleHandler) = (frame, triangle.With<FixedPositionTriangle>());
-            (made.BackgroundImage, made.ThumbnailImage, made.WhiteOverlayImage) = (background, thumbnail, white);
+            made.BackgroundImage = background;
+            made.ThumbnailImage = thumbnail;
+            made.WhiteOverlayImage = white;
         });
     }
 

@@ -122,7 +122,9 @@ public sealed class BlockPaletteViewFactory : Component, IManager
         var view = World.Instantiate(BlockPaletteViewPrefab).GetComponent<BlockPaletteView>()!.Named(PaletteBlockName + definition.TypeName);
         var slot = new Vector2(GetBlockPaletteViewWidth(definition) + PaletteUtil.PaletteBlockSpacing, GetBlockPaletteViewHeight(definition.Shape));
         view.Definition = definition;
-        (view.LayoutElement.MinWidth, view.LayoutElement.MinHeight, view.RectTransform.Size) = (slot.X, slot.Y, slot);
+        view.LayoutElement.MinWidth = slot.X;
+        view.LayoutElement.MinHeight = slot.Y;
+        view.RectTransform.Size = slot;
 
         var body = definition is IDataBlockDefinition { Shape: BlockShape.BinaryInput } @operator
             ? CreateOperatorBody(@operator)

@@ -30,7 +30,10 @@ internal static class WidgetPanelTemplate
         var counterBoard = panel.Board("CounterBoard").Bottom(bottom: Sizes.Gap, x: -60, width: UIBlockDigitManager.Places * PlaceWidth + 56, height: 136);
         var leverBoard = panel.Board("SliderBoard").BottomRight(right: 2 * Margin + Toys.BuzzerSize, bottom: Sizes.Gap, width: 136, height: BoardHeight);
         var buzzerPlace = panel.Place("ButtonPlace").BottomRight(right: Margin, bottom: Sizes.Gap, width: Toys.BuzzerSize, height: Toys.BuzzerSize);
-        var (joystick, counter, lever, buzzer) = (stickBoard.Stick(), Counter(counterBoard), leverBoard.Lever(), buzzerPlace.Buzzer());
+        var joystick = stickBoard.Stick();
+        var counter = Counter(counterBoard);
+        var lever = leverBoard.Lever();
+        var buzzer = buzzerPlace.Buzzer();
         foreach (var control in (RectTransform[])[stickBoard, counterBoard, leverBoard, buzzerPlace])
             control.PivotAt(0.5f, 0).Animated(Plans.Appearing(Motions.Usual, Motions.Pop()));
 
@@ -39,7 +42,9 @@ internal static class WidgetPanelTemplate
             made.MovingPanel = panel;
             (made.InteractiveJoystick, made.Joystick) = (stickBoard.Object, joystick);
             (made.CounterGameObject, made.DigitManager) = (counterBoard.Object, counter);
-            (made.InteractiveSlider, made.Slider, made.SliderCurve) = (leverBoard.Object, lever, Toys.Proportional(Toys.LeverReach));
+            made.InteractiveSlider = leverBoard.Object;
+            made.Slider = lever;
+            made.SliderCurve = Toys.Proportional(Toys.LeverReach);
             (made.InteractiveButton, made.ButtonKnobImage) = (buzzerPlace.Object, buzzer.GetComponent<Image>()!);
         });
     }

@@ -24,7 +24,12 @@ internal static class Toys
     {
         var pit = board.Picture(Folder + "StickPit").Named("Joystick").Center(y: Sizes.Cut / 2, width: StickRoom, height: StickRoom).PivotAt(0, 1).TakingHits();
         var knob = pit.Place("Knob").TopLeft(width: BallSize, height: BallSize);
-        var joystick = pit.With<Joystick>(made => (made.JoystickLimits, made.JoystickKnobRect, made.AnimationCurve) = (pit.RectTransform, knob, Proportional(1)));
+        var joystick = pit.With<Joystick>(made =>
+        {
+            made.JoystickLimits = pit.RectTransform;
+            made.JoystickKnobRect = knob;
+            made.AnimationCurve = Proportional(1);
+        });
 
         const float reach = (StickRoom - BallSize) / 2;
         var look = pit.With<StickLook>();
@@ -51,8 +56,8 @@ internal static class Toys
         for (var step = 0; step <= steps; step++)
         {
             var isMain = step % (steps / 2) == 0;
-            var mark = way.Area("Mark", Paints.Ink.WithAlpha(isMain ? 0.7f : 0.35f)).Center(width: isMain ? 100 : 72, height: isMain ? 4 : 3).PassingHits().RectTransform;
-            mark.AnchorMin = mark.AnchorMax = new Vector2(0.5f, (float)step / steps);
+            way.Area("Mark", Paints.Ink.WithAlpha(isMain ? 0.7f : 0.35f)).PassingHits()
+                .Center(width: isMain ? 100 : 72, height: isMain ? 4 : 3).HungAt(x: 0.5f, y: (float)step / steps);
         }
 
         var column = way.Place("Column").Spanning(fromX: 0.5f, toX: 0.5f);
@@ -64,7 +69,9 @@ internal static class Toys
         var slider = place.With<Slider>(made =>
         {
             (made.Direction, made.Knob) = (SliderDirection.Up, grip);
-            (made.MinValue, made.MaxValue, made.HasWholeNumbers) = (-LeverReach, LeverReach, true);
+            made.MinValue = -LeverReach;
+            made.MaxValue = LeverReach;
+            made.HasWholeNumbers = true;
         });
         place.With<LeverLook>(look => (look.Handle, look.Light) = (handle.RectTransform, light));
         return slider;

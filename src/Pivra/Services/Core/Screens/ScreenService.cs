@@ -41,7 +41,10 @@ public sealed class ScreenService(ScreenRotation rotation)
         if (cached is not var (orientation, left, right, portrait, upsideDown))
             return;
 
-        (rotation.TurnsToLandscapeLeft, rotation.TurnsToLandscapeRight, rotation.TurnsToPortrait, rotation.TurnsToPortraitUpsideDown) = (left, right, portrait, upsideDown);
+        rotation.TurnsToLandscapeLeft = left;
+        rotation.TurnsToLandscapeRight = right;
+        rotation.TurnsToPortrait = portrait;
+        rotation.TurnsToPortraitUpsideDown = upsideDown;
         rotation.Orientation = left || right || portrait || upsideDown ? ScreenOrientation.AutoRotation : orientation;
         Logger.Info("autorotateToLandscapeLeft = " + left);
         Logger.Info("autorotateToLandscapeRight = " + right);

@@ -28,7 +28,9 @@ internal static class ToolbarTemplate
 
         panel.With<ToolbarButtonHandler>(made =>
         {
-            (made.DuplicationButton, made.UndoRedoButtons, made.ZoomToFitButton) = (duplicate.Object, pair.Object, fit.Object);
+            made.DuplicationButton = duplicate.Object;
+            made.UndoRedoButtons = pair.Object;
+            made.ZoomToFitButton = fit.Object;
             made.ToolbarOrnamentsLeft = board.Object;
         });
         OnlyWithBlocks(bar);

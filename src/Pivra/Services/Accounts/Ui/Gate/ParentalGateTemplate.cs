@@ -32,7 +32,9 @@ internal static class ParentalGateTemplate
         var gate = home.AddComponent<ParentalGateWindow>(made =>
         {
             made.SafeAreaElements = [safeArea];
-            (made.QuestionText, made.AnswerField, made.BackButton) = (question, field, back);
+            made.QuestionText = question;
+            made.AnswerField = field;
+            made.BackButton = back;
             made.FieldBackground = field.GetComponent<Image>()!;
             (made.CorrectAnswerPicture, made.WrongAnswerPicture) = (home.World.Sprite("Field"), home.World.Sprite("Kivo/Ui/WrongField"));
         });
@@ -45,7 +47,9 @@ internal static class ParentalGateTemplate
     /// <summary>The lock turns into a tick or a cross.</summary>
     private static void ShowVerdict(Image sign, ParentalGateWindow gate)
     {
-        var (locked, tick, cross) = (sign.Sprite, sign.World.Sprite(Sign.Tick), sign.World.Sprite(Sign.Close));
+        var locked = sign.Sprite;
+        var tick = sign.World.Sprite(Sign.Tick);
+        var cross = sign.World.Sprite(Sign.Close);
         sign.Following(() => (sign.Sprite, sign.Color) = gate.Verdict switch
         {
             Result.IsParent => (tick, Paints.Green),
