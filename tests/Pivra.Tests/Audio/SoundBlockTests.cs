@@ -1,3 +1,4 @@
+using Engine.Sound;
 using Engine.Sound.Devices;
 using Programming;
 using Programming.Persistence;
@@ -110,6 +111,22 @@ public sealed class SoundBlockTests : SoundTest
 
         Assert.True(Ear.Listen(0.3, after: isInterrupted ? 0.3 : 0.02).IsSilent);
         Assert.Equal(["on"], Trace);
+    }
+
+    [Fact]
+    public void A_stop_has_ended_effects_and_sounds_that_no_strip_owns_before_anybody_hears_of_it()
+    {
+        Play(Strip(Instruction("SoundEffectsEcho", 100f), Instruction("WaitForTime", 9f)));
+        var ownerless = Player.PlayAudioClip(new AudioPlaybackOptions { audioClip = Ear.Tone(400, 9), filterChannel = AudioPlaybackEngine.LegacyAudioChannel });
+        var channel = ownerless.AudioSource.OutputGroup!;
+        var whenTold = new List<(bool IsSilenced, float Echo)>();
+        Engine.RegisterExecutionStatusChangedAction((_, _) => whenTold.Add((ownerless.IsDone, channel[MixerParameter.Echo])));
+        whenTold.Clear();
+        Assert.Equal(1, channel[MixerParameter.Echo]);
+
+        Manager.FullStop();
+
+        Assert.Equal([(true, 0)], whenTold);
     }
 
     [Fact]

@@ -13,6 +13,7 @@ namespace Engine.Sound.Devices;
 public sealed unsafe class SoundCard : IDisposable
 {
     private const float SecondsBetweenLooks = 1;
+    private const string KernelDevices = "/dev/snd";
 
     private readonly World world;
     private readonly SoundSystem sound;
@@ -34,7 +35,7 @@ public sealed unsafe class SoundCard : IDisposable
         // Without a window nobody would read the event that Ctrl+C is turned into.
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         // On a machine without a card, trying the kernel's driver fills the terminal with complaints. A sound server may still be there.
-        if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd"))
+        if (OperatingSystem.IsLinux() && !KernelKnowsACard)
             SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8, SDL_HintPriority.SDL_HINT_DEFAULT);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             return;
@@ -47,6 +48,10 @@ public sealed unsafe class SoundCard : IDisposable
 
     /// <summary>Whether the mix goes to a loudspeaker.</summary>
     public bool IsPlaying => output != null;
+
+    /// <summary>The folder alone proves nothing: the sequencer and the timer lie there without any card.</summary>
+    private static bool KernelKnowsACard =>
+        Directory.Exists(KernelDevices) && Directory.EnumerateFileSystemEntries(KernelDevices, "controlC*", new EnumerationOptions()).Any();
 
     public void Dispose()
     {
