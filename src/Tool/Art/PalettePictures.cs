@@ -39,6 +39,10 @@ internal static class PalettePictures
         ("Variable", IconOf(DataIcons.All, "GlobalVariableStore")),
         ("Math", Line("M26 12V40M12 26H40M58 26H86M15 59L37 81M37 59L15 81M58 61H86M58 79H86", 10)),
         ("CompositeBlock", Things.Hub),
+        ("CompositeBlock2", Block - Disc(35, 32, 9) - Disc(59, 64, 9)),
+        ("CompositeBlock3", Block - Disc(29, 29, 8) - Disc(46, 48, 8) - Disc(63, 67, 8)),
+        ("CompositeBlock4", Block - Disc(33, 32, 8) - Disc(60, 32, 8) - Disc(33, 64, 8) - Disc(60, 64, 8)),
+        ("SoftDevice", Box(4, 15, 88, 66, 12) - Box(13, 24, 62, 48, 4) - Disc(83, 48, 4) | Disc(44, 48, 14)),
         ("CompositeBlockPaletteTab", Block - Pencil.Scale(0.58f).Move(-1, 0)),
         ("Undefined", Block),
     ];

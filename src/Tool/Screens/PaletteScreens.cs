@@ -19,6 +19,7 @@ internal static class PaletteScreens
         new("palette-scrolled", ShowScrolled),
         new("palette-own-blocks", ShowOwnBlocks),
         new("palette-lesson", ShowLesson),
+        new("palette-model-tabs", ShowModelTabs),
     ];
 
     private static World Open(Stage stage)
@@ -54,6 +55,22 @@ internal static class PaletteScreens
                     resourceScope = CanvasHandler.Instance.CurrentProject!.ResourceScope,
                 });
         }
+    }
+
+    /// <summary>The tabs that only the palettes of activities have.</summary>
+    private static void ShowModelTabs(Stage stage)
+    {
+        var world = Open(stage);
+        string[] colorSets = ["FlowControl", "CompositeBlock", "CompositeBlock2", "CompositeBlock3", "CompositeBlock4", "SoftDevice"];
+        PaletteManager.Instance.LoadNewPaletteContent(new PalettePersistenceModel
+        {
+            Atomic = new PaletteContent
+            {
+                TabDefinitions = [.. colorSets.Select(name => new TabDefinition(name, name, false, false))],
+                Contents = new FilterListTabRule([new Filter("TypeName", "^(Start|WaitForTime)$", new ConstantTabRule("FlowControl"))]),
+            },
+        });
+        world.StepSeconds(0.5);
     }
 
     /// <summary>A few blocks without tabs, of which one is used up and one is pointed out.</summary>

@@ -40,7 +40,15 @@ internal static class BlockColors
         ("Navy", "0F2868"),
     ];
 
-    private static readonly (string Name, string Base)[] Tabs = [("CompositeBlockPaletteTab", "8B2EEF")];
+    /// <summary>For tabs that no category is named after. Their pictures tell them apart.</summary>
+    private static readonly (string Name, string Base)[] Tabs =
+    [
+        ("CompositeBlockPaletteTab", "8B2EEF"),
+        ("CompositeBlock2", "5A2BC2"),
+        ("CompositeBlock3", "B01E8F"),
+        ("CompositeBlock4", "3D2A86"),
+        ("SoftDevice", "13677E"),
+    ];
 
     /// <summary>All tones by name.</summary>
     public static IEnumerable<KeyValuePair<string, string>> All =>
