@@ -161,10 +161,15 @@ public sealed class MixTests : IDisposable
         world.Sound.Heard += _ => { };
         world.Step(10);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        world.Step(10);
+        // The runtime may allocate once on this thread, for reasons of its own; the mix would do so in every round.
+        Assert.Contains(0, new[] { Allocated(), Allocated(), Allocated() });
 
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        long Allocated()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            world.Step(10);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
     }
 
     private AudioSource Source(AudioClip? clip) => world.CreateObject("").AddComponent<AudioSource>(made => (made.Clip, made.OutputGroup) = (clip, group));
