@@ -88,8 +88,12 @@ public class AssetBundleManagerTests : ContentTest
 
         Pack();
         var again = Manager.LoadAssetAsync("hints", "tip", null);
+        Manager.UnloadAssetBundle("hints", force: false); // That of the failed request, given back late.
         Assert.Equal("hints shared base", Loaded);
         Assert.NotNull(again.GetAsset());
+
+        Manager.UnloadAssetBundle("hints", force: false);
+        Assert.Equal("", Loaded);
     }
 
     [Fact]

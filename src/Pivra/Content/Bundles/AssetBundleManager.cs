@@ -126,7 +126,8 @@ public sealed class AssetBundleManager : SceneSingleton<AssetBundleManager>
 
         var path = GetBundleDirectory() + "/" + name;
         Logger.Verbose("Loading Asset Bundle: " + path);
-        var bundle = bundles[name] = new LoadedAssetBundle(name, AssetBundleLoadFromFileAsyncRequest.LoadAsync(path));
+        var request = AssetBundleLoadFromFileAsyncRequest.LoadAsync(path);
+        var bundle = bundles[name] = known?.Retry(request) ?? new LoadedAssetBundle(name, request);
         downloadingRequests.Add(bundle);
         return bundle;
     }

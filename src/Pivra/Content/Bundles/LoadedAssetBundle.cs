@@ -45,6 +45,14 @@ public sealed class LoadedAssetBundle(string name, AssetBundleLoadFromFileAsyncR
 
     internal void DropAllReferences() => ReferenceCount = 0;
 
+    /// <summary>Forgets the failure, but not who asked: given back later, their references mustn't cost the new request its own.</summary>
+    internal LoadedAssetBundle Retry(AssetBundleLoadFromFileAsyncRequest next)
+    {
+        (request, Error) = (next, null);
+        IncreaseReferenceCount();
+        return this;
+    }
+
     /// <summary>Takes over what the request has brought, if that is done.</summary>
     internal bool TryArrive()
     {
