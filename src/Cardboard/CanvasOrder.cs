@@ -9,8 +9,14 @@ public static class CanvasOrder
     public const int Backdrop = -10;
     public const int Scene = 0;
     public const int PlayCanvas = 1;
+
+    /// <summary>The frame around the screen while a block of the child's own is open.</summary>
+    public const int BlockBorder = 2;
+
     public const int Palette = 3;
     public const int Toolbar = 5;
+    public const int DropZone = 6;
+    public const int BlockTransition = 7;
     public const int Editors = 8;
 
     /// <summary>The host's buttons and menus.</summary>

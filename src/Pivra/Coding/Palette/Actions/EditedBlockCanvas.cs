@@ -173,7 +173,9 @@ public sealed class EditedBlockCanvas : UiComponent, IManager
     private void DestroyCopy()
     {
         World.Destroy(shownObject?.Object);
-        (shownObject, blockPaletteView, deleteButton, upgradeButton, isSinking) = (null, null, null, null, false);
+        (shownObject, blockPaletteView) = (null, null);
+        deleteButton = upgradeButton = null;
+        isSinking = false;
     }
 
     /// <summary>Keeps the copy over its entry while the strip moves.</summary>

@@ -64,7 +64,8 @@ public sealed partial class CompositeBlockDropZone : UiComponent, IManager
 
     public void Initialize(IManagerBundle bundle)
     {
-        (group, openScale, openAnchoredY) = (GetComponent<CanvasGroup>()!, Transform.LocalScale, RectTransform.AnchoredPosition.Y);
+        group = GetComponent<CanvasGroup>()!;
+        (openScale, openAnchoredY) = (Transform.LocalScale, RectTransform.AnchoredPosition.Y);
         whiteSprite = MakeWhiteSprite();
         SetVisibility(null);
 

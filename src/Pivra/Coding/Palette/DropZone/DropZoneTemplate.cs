@@ -11,13 +11,9 @@ internal static class DropZoneTemplate
     /// <summary>The board around the window.</summary>
     private const float Rim = 14;
 
-    private const int BorderOrder = CanvasOrder.Palette - 1;
-    private const int ZoneOrder = CanvasOrder.Toolbar + 1;
-    private const int TransitionOrder = CanvasOrder.Toolbar + 2;
-
     public static void Build(World world, Camera camera)
     {
-        var (canvas, tabletScaler, phoneScaler) = PaletteTemplate.Canvas(world, "EditedBlockCanvas", ZoneOrder, camera);
+        var (canvas, tabletScaler, phoneScaler) = PaletteTemplate.Canvas(world, "EditedBlockCanvas", CanvasOrder.DropZone, camera);
         canvas.With<EditedBlockCanvas>(made =>
         {
             (made.TabletCanvasScaler, made.PhoneCanvasScaler) = (tabletScaler, phoneScaler);
@@ -84,7 +80,7 @@ internal static class DropZoneTemplate
     }
 
     private static CompositeBlockTransistionHandler BuildTransition(World world, Camera camera) =>
-        world.Canvas("CompositeBlockTransitionCanvas", TransitionOrder).SeenBy(camera, LayerManager.RenderLayer)
+        world.Canvas("CompositeBlockTransitionCanvas", CanvasOrder.BlockTransition).SeenBy(camera, LayerManager.RenderLayer)
             .Place("CompositeBlockTransition").BottomLeft().HeldAt(0.5f, 0)
             .With<CompositeBlockTransistionHandler>(made => made.FakeDropZonePrefab = new Template("FakeDropZone", BuildFakeZone));
 
@@ -106,7 +102,7 @@ internal static class DropZoneTemplate
 
     private static void BuildBorder(World world, Camera camera)
     {
-        var canvas = world.Canvas("CompositeBlockBorderCanvas", BorderOrder).SeenBy(camera, LayerManager.RenderLayer);
+        var canvas = world.Canvas("CompositeBlockBorderCanvas", CanvasOrder.BlockBorder).SeenBy(camera, LayerManager.RenderLayer);
         var border = canvas.Sliced(Pictures + "ScreenBorder").PassingHits();
         border.With<CompositeBlockFakeDropZoneBorder>(made => made.BorderImage = border);
     }
