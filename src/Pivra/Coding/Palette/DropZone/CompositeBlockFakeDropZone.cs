@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Pivra;
 
@@ -69,7 +70,15 @@ public sealed class CompositeBlockFakeDropZone : UiComponent
         var group = GetComponent<CanvasGroup>()!;
         Remove(TriangleHandler, BackgroundImage, WhiteOverlayImage);
         Show(thumbnail);
-        Play(Shrink, () => End(onCompleteAnimation), animationTime);
+        Shrink(0);
+        StartRoutine(ShrinkFromNextFrame());
+
+        // This frame also saves the block and builds the main canvas: its length would be cut from the motion.
+        IEnumerator ShrinkFromNextFrame()
+        {
+            yield return null;
+            Play(Shrink, () => End(onCompleteAnimation), animationTime);
+        }
 
         void Shrink(float progress)
         {
