@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Objects;
 using Engine.Platform;
+using Halix;
 using Pivra;
 using Programming;
 using Programming.Persistence;
@@ -53,13 +54,14 @@ internal sealed class CanvasWindow : IDisposable
         RunFrame();
     }
 
-    /// <summary>Stores a new project and opens it, so that edits are saved and can be undone.</summary>
+    /// <summary>Stores a new project and opens it, with palette and toolbar, so that edits are saved and can be undone.</summary>
     public IProjectFolder Open(PCanvas canvas)
     {
         var folder = new DefaultPersistence().CreateNewProjectFolder(null);
         var metaData = new PMetaData(PMetaData.Timestamp(), PMetaData.Timestamp(), "Benchmark", PersistenceUtil.DefaultThumbnailName, 0);
-        var program = new PProgram(canvas, null, null, null) { activeStartupCanvases = [CanvasType.Programming] };
+        var program = new PProgram(canvas, null, null, null) { activeStartupCanvases = [CanvasType.Programming, CanvasType.Palette] };
         PersistenceManager.Instance.SaveProjectToDisk(new PProject(metaData, folder, program, null, null), evenIfReadOnly: false);
+        ShowToolbar();
         Open(folder);
         return folder;
     }
@@ -81,6 +83,15 @@ internal sealed class CanvasWindow : IDisposable
     {
         App.End();
         World.Dispose();
+    }
+
+    private static void ShowToolbar()
+    {
+        var tools = new ToolbarLayout();
+        tools.SetDuplicateButton(true);
+        tools.SetUndoRedoButtons(true);
+        tools.SetZoomToFitButton(true);
+        ToolbarButtonHandler.Instance!.SetButtonLayout(tools);
     }
 
     private static Positioned<PSequence> MakeStrip(int index, int length)

@@ -53,9 +53,11 @@ public class EditingBenchmark
         window.RunFrame();
     }
 
-    /// <summary>At the size that the app saves, up to the bytes of its file.</summary>
+    /// <summary>Of as many blocks as can be in view, up to the bytes of its file: at the size that the app saves, and at that of a host that names none.</summary>
     [Benchmark]
-    public void Thumbnail()
+    [Arguments(256, 192)]
+    [Arguments(1024, 768)]
+    public void Thumbnail(int width, int height)
     {
         var layers = CameraManager.Instance.ProgrammingCamera.Layers;
         ThumbnailGenerator.Instance.GenerateThumbnail(
@@ -65,7 +67,11 @@ public class EditingBenchmark
                 window.World.Destroy(picture);
             },
             layers,
-            new Vector2(256, 192));
+            new Vector3(14, -8, 0),
+            uploadToGPU: false,
+            backgroundColor: null,
+            CameraManager.MaxZoom,
+            new Vector2(width, height));
         window.World.Step();
     }
 
