@@ -23,13 +23,14 @@ public sealed class CommentsCache : IManager
     private static readonly ClassWide<CommentsCache> Registered = new();
 
     private readonly Dictionary<string, Texts> commentsByCanvas = [];
+    private readonly Dictionary<string, CanvasLifespan> unsaved = [];
     private CanvasLifespan? canvas;
 
     public static CommentsCache Instance => Registered.Value;
 
     public IReadOnlyList<Type> DependencyTypes { get; } = [typeof(SnapSystemFacade)];
 
-    private string CurrentCanvas => canvas?.EditedBlockID ?? MAIN_CANVAS_NAME;
+    private string CurrentCanvas => KeyOf(canvas);
 
     public void Initialize(IManagerBundle bundle)
     {
@@ -77,31 +78,49 @@ public sealed class CommentsCache : IManager
         if (!FeatureManager.Instance.FeatureIsEnabled(FeatureManager.Feature.CommentBlocks) || canvas is null)
             return;
 
-        var shown = canvas.Canvas.positionedCommentBlocks?.Select(block => block.PositionedObject.identifier).ToHashSet() ?? [];
-        if (commentsByCanvas.GetValueOrDefault(CurrentCanvas)?.Where(text => shown.Contains(text.Key)).ToDictionary() is not { Count: > 0 } texts)
-            return;
-
-        var json = JsonParser.Parser.SerializeToJson(texts);
-        if (canvas.IsLibraryBlock)
-            SaveInLibrary(json);
-        else if (PersistenceManager.IsWriteable(project.ProjectLocation))
-            SaveInProject(project.ProjectLocation, json);
+        unsaved.Remove(CurrentCanvas);
+        foreach (var left in unsaved.Values.Where(left => left.IsMainProgram || project.compositeBlockDefinitions.Exists(block => block.typeName == left.EditedBlockID)))
+            Save(left, project.ProjectLocation);
+        unsaved.Clear();
+        Save(canvas, project.ProjectLocation);
     }
+
+    /// <summary>A save has failed: the next one writes the open canvas's texts, even if another is open by then.</summary>
+    public void KeepForNextSave()
+    {
+        if (canvas is not null)
+            unsaved[CurrentCanvas] = canvas;
+    }
+
+    private static string KeyOf(CanvasLifespan? canvas) => canvas?.EditedBlockID ?? MAIN_CANVAS_NAME;
 
     private static WritableDiskCompositeBlockFolder LibraryFolderOf(string typeName) => new(BlockLibrary.UserBlockLibraryPath.Combine(typeName[1..]).AbsoluteDiskPath);
 
-    private void SaveInLibrary(string json)
+    private static void SaveInLibrary(string typeName, string json)
     {
-        var folder = LibraryFolderOf(CurrentCanvas);
+        var folder = LibraryFolderOf(typeName);
         folder.EnsureBlockFolderExists();
         folder.SaveText(FileName, json);
     }
 
-    private void SaveInProject(IProjectFolder project, string json)
+    private static void SaveInProject(IProjectFolder project, string? typeName, string json)
     {
-        IWriteableFolder folder = canvas!.IsMainProgram ? project : new ProjectFolderCompositeBlockFolder(project, CurrentCanvas);
+        IWriteableFolder folder = typeName is null ? project : new ProjectFolderCompositeBlockFolder(project, typeName);
         folder.EnsureFolderExists("");
         folder.SaveText(FileName, json);
+    }
+
+    private void Save(CanvasLifespan owner, IProjectFolder project)
+    {
+        var shown = owner.Canvas.positionedCommentBlocks?.Select(block => block.PositionedObject.identifier).ToHashSet() ?? [];
+        if (commentsByCanvas.GetValueOrDefault(KeyOf(owner))?.Where(text => shown.Contains(text.Key)).ToDictionary() is not { Count: > 0 } texts)
+            return;
+
+        var json = JsonParser.Parser.SerializeToJson(texts);
+        if (owner.IsLibraryBlock)
+            SaveInLibrary(KeyOf(owner), json);
+        else if (PersistenceManager.IsWriteable(project))
+            SaveInProject(project, owner.EditedBlockID, json);
     }
 
     /// <summary>A canvas is never left without a save, so there is nothing to write here.</summary>
@@ -109,7 +128,10 @@ public sealed class CommentsCache : IManager
     {
         canvas = newValue;
         if (currentvalue is null || newValue is null)
+        {
             commentsByCanvas.Clear();
+            unsaved.Clear();
+        }
 
         if (currentvalue is null)
             LoadComments(CanvasHandler.Instance.ProjectLocation);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Input;
 using Modules.Common.Features;
 using Programming;
+using Programming.Persistence;
 
 namespace Pivra.Tests.Coding.Projects;
 
@@ -75,6 +76,21 @@ public sealed class CommentTests : ProjectTest
         UndoRedoListener.Instance.Redo();
 
         Assert.Equal(["Turns left"], Texts);
+    }
+
+    [Fact]
+    [MayLog("ProjectLifespan")]
+    public void Texts_that_could_not_be_saved_on_leaving_their_canvas_are_saved_next_time()
+    {
+        Handler.AddCommentBox();
+        Write("Outside", "Confirm");
+        var obstacle = Directory.CreateDirectory(Path.Combine(folder.DebugName, PersistenceUtil.UnfinishedSaveFileName));
+        Edit("Own");
+
+        obstacle.Delete();
+        Reopen();
+
+        Assert.Equal(["Outside"], Texts);
     }
 
     [Fact]

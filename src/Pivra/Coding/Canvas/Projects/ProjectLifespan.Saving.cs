@@ -153,6 +153,7 @@ public sealed partial class ProjectLifespan
         catch (Exception error)
         {
             hasLastSaveFailed = true;
+            CommentsCache.Instance.KeepForNextSave();
             Logger.Error("The project couldn't be saved: " + SaveLocation.DebugName, error);
             ZIBInterface.Instance?.SendMessageToClient(MessageType.GenericError, "The project couldn't be saved: " + error.Message);
             return false;
