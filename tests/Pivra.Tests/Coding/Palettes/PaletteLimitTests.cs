@@ -31,10 +31,23 @@ public sealed class PaletteLimitTests : PaletteTest
     public void A_copy_takes_no_more_than_there_is()
     {
         Open(Store(CanvasOf("Start WaitForTime End")), Read(TwoWaits));
-        Handler.DuplicateBlocks(BlockOf("Start"));
-        Handler.DuplicateBlocks(BlockOf("Start"));
+        Copy("Start");
+        Copy("Start");
+        Copy("WaitForTime");
+        Assert.Equal(("Start WaitForTime End | Start WaitForTime End | Start", 2, true), (Strips, Steps.Undo, View("WaitForTime").IsGreyedOut));
 
-        Assert.Equal("Start WaitForTime End | Start WaitForTime End | Start", Strips);
+        UndoRedoListener.Instance.Undo();
+        UndoRedoListener.Instance.Undo();
+        Assert.Equal((1, false), (Manager.BlockRestrictionsLeft()["WaitForTime"], View("WaitForTime").IsGreyedOut));
+        UndoRedoListener.Instance.Redo();
+        Assert.Equal((0, true), (Manager.BlockRestrictionsLeft()["WaitForTime"], View("WaitForTime").IsGreyedOut));
+
+        void Copy(string typeName)
+        {
+            ZIBInterface.Instance!.EnterDuplicationMode(null, null);
+            World.Click(Grip(BlockOf(typeName)));
+            World.StepSeconds(0.8);
+        }
     }
 
     [Theory]
