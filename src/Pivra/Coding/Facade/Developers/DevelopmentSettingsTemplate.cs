@@ -55,6 +55,8 @@ internal static class DevelopmentSettingsTemplate
         Action(canvases, "Show all", playCanvas.ShowAll);
 
         sheet.Rule();
+        sheet.Text("CanvasName", "", Note).With<CanvasNameDisplay>();
+        sheet.Rule();
         settings.CultureInfo = sheet.Text("Culture", "", Note);
         sheet.Rule();
         var build = sheet.Text("Build", "", Note);
