@@ -8,18 +8,28 @@ internal static class BlockDeletion
     private static ICanvasHandler Handler => CanvasHandler.Instance;
 
     /// <exception cref="InvalidOperationException">Another block has taken its name.</exception>
+    /// <exception cref="InvalidDataException">A block that it uses has been changed meanwhile.</exception>
     public static void Undo(CompositeBlockUndoEventData deleted)
     {
         var record = deleted.blockDefinition;
         if (Handler.HasCompositeBlock(record.typeName!))
             throw new InvalidOperationException("Already has a block called " + record.typeName);
 
-        Handler.CurrentProject!.RestoreBlockFolder(record);
+        var project = Handler.CurrentProject!;
+        var wasSound = project.FindFault() is null;
+        project.RestoreBlockFolder(record);
         record.resourceScope = new ResourceScope();
         if (record.compositeBlockAudioBank is not null)
             RestoreRecordings(record, deleted.audioClip);
 
-        if (PaletteUtil.AddNewBlockToPalette(record) is not { } view)
+        var view = PaletteUtil.AddNewBlockToPalette(record);
+        if (wasSound && project.FindFault() is { } fault)
+        {
+            Handler.DeleteCompositeBlockDefinition(record.typeName!);
+            throw new InvalidDataException(fault);
+        }
+
+        if (view is null)
             return;
 
         view.AddLayoutElementWidthAnimationToQueue(0, WidthOf(view), null);

@@ -86,7 +86,7 @@ public sealed partial class UndoRedoListener : IManager
         onStackSizesChanged?.Invoke(0, 0);
     }
 
-    /// <summary>Does nothing while the user does something else or the camera is on its way.</summary>
+    /// <summary>Does nothing while the user does something else, the camera is on its way, or a block comes or goes in the palette.</summary>
     public void Undo()
     {
         if (!HasUndoActions)
@@ -106,19 +106,28 @@ public sealed partial class UndoRedoListener : IManager
         UpdateStacks(current.Redo, current.Undo, global.Redo, global.Undo);
     }
 
+    /// <exception cref="InvalidDataException">It is from before a composite block was changed or put to use, and fits no more.</exception>
     private static void Load(UndoEvent snapshot)
     {
+        var project = Handler.CurrentProject!;
+        var wasSound = project.FindFault() is null;
         if (string.IsNullOrEmpty(snapshot.editedBlock))
             Handler.LoadMainCanvas((string)snapshot.eventData);
         else
             Handler.LoadCompositeBlock((string)snapshot.eventData);
-        Handler.CurrentProject!.SaveCanvas();
+        project.SaveCanvas();
+        if (wasSound && project.FindFault() is { } fault)
+            throw new InvalidDataException(fault);
     }
 
     /// <summary>Applies the newest step that can be applied; those that can't are lost.</summary>
     private void UpdateStacks(Stack<UndoEvent> fromStack, Stack<UndoEvent> toStack, Stack<UndoEvent> fromGlobalStack, Stack<UndoEvent> toGlobalStack)
     {
         if (IsSuspended || InteractionLifespan.CurrentInteraction is not null || CameraManager.Instance.IsAnimating)
+            return;
+
+        // A block that shrinks away in the palette is deleted only at the end of that, whatever has been undone meanwhile.
+        if (AnimationHelper.Instance.IsRunningAnimationQueue)
             return;
 
         while (fromStack.Count + fromGlobalStack.Count > 0)

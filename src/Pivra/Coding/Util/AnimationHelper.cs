@@ -16,11 +16,12 @@ public sealed class AnimationHelper : Component, IManager
     private static readonly ClassWide<AnimationHelper> Registered = new();
 
     private readonly Queue<AnimationData> animationQueue = [];
-    private bool isRunningAnimationQueue;
 
     public static AnimationHelper Instance => Registered.Value;
 
     public IReadOnlyList<Type> DependencyTypes { get; } = [];
+
+    public bool IsRunningAnimationQueue { get; private set; }
 
     /// <summary>Goes a little too far and back, as if the window had weight.</summary>
     [Authored]
@@ -86,10 +87,10 @@ public sealed class AnimationHelper : Component, IManager
 
     public void DoRunAnimationQueue()
     {
-        if (isRunningAnimationQueue)
+        if (IsRunningAnimationQueue)
             return;
 
-        isRunningAnimationQueue = true;
+        IsRunningAnimationQueue = true;
         StartRoutine(RunAnimationQueue());
     }
 
@@ -107,7 +108,7 @@ public sealed class AnimationHelper : Component, IManager
                 yield return running;
         }
 
-        isRunningAnimationQueue = false;
+        IsRunningAnimationQueue = false;
     }
 
     private readonly record struct AnimationData(IEnumerator? Coroutine, bool Blocking, float Time);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Input;
 using Modules.Common.Features;
 using Modules.SnapSystem;
 using Programming;
@@ -28,6 +29,84 @@ public sealed class CompositeCanvasTests : ProjectTest
 
         Open(folder);
         Assert.Equal(lanes, Record.numberOfInnerSequences);
+    }
+
+    /// <param name="edits">"+Type" adds a block, "-Type" removes one, "in" and "out" change the canvas.</param>
+    [Theory]
+    [InlineData("in +StripParameter-1 -StripParameter-1 out +Own in undo")]
+    [InlineData("in +Parameter-B1 -Parameter-B1 +Parameter-N1 out +Own in undo undo")]
+    [InlineData("in +Parameter-N1 -Parameter-N1 +Parameter-B1 out +Own in undo undo out")]
+    [InlineData("+Own in +Parameter-N1")]
+    [InlineData("+Own -Own in +StripParameter-1 out undo")]
+    [InlineData("in +StripParameter-1 out +Own -Own in -StripParameter-1 out undo")]
+    [InlineData("in +Parameter-N1 out +Own -Own in -Parameter-N1 +Parameter-B1 out undo")]
+    public void No_step_from_before_it_was_used_or_changed_keeps_the_project_shut(string edits)
+    {
+        var folder = Open(Store(CanvasOf("Start"), Composite("Own", CanvasOf("Start"))));
+        foreach (var edit in edits.Split(' '))
+        {
+            Action act = edit switch
+            {
+                "in" => () => Edit("Own"),
+                "out" => BackToMainCanvas,
+                "undo" => UndoRedoListener.Instance.Undo,
+                ['+', .. var typeName] => () => Add(typeName),
+                _ => () => Remove(edit[1..]),
+            };
+            act();
+            World.StepSeconds(1);
+        }
+
+        Close();
+
+        Open(folder);
+        Edit("Own");
+        Assert.Equal("Own", Handler.EditedBlockId);
+    }
+
+    [Fact]
+    public void A_deleted_block_stays_away_once_a_block_that_it_uses_has_other_lanes()
+    {
+        var folder = Open(Store(CanvasOf("Start"), Composite("Own", CanvasOf("Start")), Composite("Outer", CanvasOf("Start"))));
+        Edit("Outer");
+        Add("Own");
+        BackToMainCanvas();
+        PaletteUtil.AddBlockDefinitionDeletedToUndo((ICompositeBlockDefinition)BlockDefinitionManager.Instance.GetBlockDefinition("Outer")!);
+        Handler.DeleteCompositeBlockDefinition("Outer");
+        Edit("Own");
+        Add(Lane);
+        BackToMainCanvas();
+
+        UndoRedoListener.Instance.Undo();
+        Close();
+
+        Open(folder);
+        Assert.Equal("Own", Record.typeName);
+    }
+
+    [Fact]
+    public void An_undo_waits_until_a_block_that_shrinks_away_is_gone()
+    {
+        Open(Store(CanvasOf("Start"), Composite("Own", CanvasOf("Start"))));
+        World.Tap("Tabs/ModelBlock");
+        World.StepSeconds(0.5);
+        Add("Own");
+        Remove("Own");
+
+        PaletteUtil.DeleteBlockWithAnimation(PaletteManager.Instance.GetBlockPaletteViewFromType("Own")!, registerUndoEvent: true, null);
+        UndoThen(isThere: false);
+        UndoThen(isThere: true);
+        UndoRedoListener.Instance.Redo();
+        UndoThen(isThere: false);
+        UndoThen(isThere: true);
+
+        void UndoThen(bool isThere)
+        {
+            UndoRedoListener.Instance.Undo();
+            World.StepSeconds(2);
+            var view = PaletteManager.Instance.GetBlockPaletteViewFromType("Own");
+            Assert.Equal(("Start", isThere, isThere), (Strips, Handler.HasCompositeBlock("Own"), view is { Transform.LocalScale.X: 1, LayoutElement.MinWidth: > 0 }));
+        }
     }
 
     [Fact]

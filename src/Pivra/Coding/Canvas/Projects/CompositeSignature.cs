@@ -38,7 +38,7 @@ internal sealed class CompositeSignature(ICompositeBlockDefinition definition, b
                 return SetLanes(Math.Max(record.numberOfInnerSequences, lane.ParameterNr));
             case ParameterDataBlockDefinition parameter:
                 var index = parameter.ParameterNr - 1;
-                if (TypeAt(index) != parameter.ValueType)
+                if (TypeAt(index) is not { } type || (type != parameter.ValueType && !isInUse))
                     definition.SetParameterDefinition(index, new ParameterDefinition("p" + index, parameter.ValueType, NoFillArea));
                 return true;
             default:

@@ -108,6 +108,20 @@ public sealed partial class ProjectLifespan(PProject project, IPersistence persi
             : PersistenceManager.Instance.SerializeToJson(Project.program.mainCanvas);
     }
 
+    /// <summary>What in its records would keep the project from opening again, if anything.</summary>
+    public string? FindFault()
+    {
+        try
+        {
+            new ProgramValidator().ValidateProject(Project);
+            return null;
+        }
+        catch (Exception error)
+        {
+            return error.Message;
+        }
+    }
+
     /// <summary>The last step of <see cref="EndLifespan"/>, after the save.</summary>
     public void CloseProject()
     {
@@ -149,14 +163,9 @@ public sealed partial class ProjectLifespan(PProject project, IPersistence persi
 
     private void Validate(string moment)
     {
-        try
-        {
-            new ProgramValidator().ValidateProject(Project, out _);
+        if (FindFault() is { } fault)
+            Logger.Error($"Project is bad at {moment}: {fault}");
+        else
             Logger.Debug("Project validates well.");
-        }
-        catch (Exception error)
-        {
-            Logger.Error($"Project is bad at {moment}: {error.Message}");
-        }
     }
 }
