@@ -96,6 +96,24 @@ public sealed class DevelopmentSettingsTests : BridgeTest
         }
     }
 
+    public sealed class ForDevelopers() : AppTest(AppResources.Load())
+    {
+        [Fact]
+        public void It_names_the_project_and_the_block_that_is_edited()
+        {
+            World.Platform = World.Platform with { IsDebugBuild = true };
+            World.StartFacade().NewProject(null);
+            var (handler, label) = (CanvasHandler.Instance, World.FindComponent<CanvasNameDisplay>()!.GetComponent<Label>()!);
+            Assert.Equal($"Project: {handler.ProjectName}\nComposite Block: ", label.Text);
+
+            var block = CanvasUtility.CreateCompositeSoundBlockDefinition();
+            handler.UpdateCompositeBlockDefinition(block);
+            handler.LoadCompositeBlock(BlockModelFactory.CreateCompositeBlockDefinition(block));
+            World.Step(2);
+            Assert.EndsWith("Composite Block: " + block.typeName, label.Text);
+        }
+    }
+
     public sealed class InADemo() : AppTest(AppResources.Load())
     {
         [Theory]

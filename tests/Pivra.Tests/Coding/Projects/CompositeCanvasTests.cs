@@ -40,6 +40,7 @@ public sealed class CompositeCanvasTests : ProjectTest
     [InlineData("+Own -Own in +StripParameter-1 out undo")]
     [InlineData("in +StripParameter-1 out +Own -Own in -StripParameter-1 out undo")]
     [InlineData("in +Parameter-N1 out +Own -Own in -Parameter-N1 +Parameter-B1 out undo")]
+    [MayLog("ProjectDeserializer", "UndoRedoListener")]
     public void No_step_from_before_it_was_used_or_changed_keeps_the_project_shut(string edits)
     {
         var folder = Open(Store(CanvasOf("Start"), Composite("Own", CanvasOf("Start"))));
@@ -65,6 +66,7 @@ public sealed class CompositeCanvasTests : ProjectTest
     }
 
     [Fact]
+    [MayLog("UndoRedoListener")]
     public void A_deleted_block_stays_away_once_a_block_that_it_uses_has_other_lanes()
     {
         var folder = Open(Store(CanvasOf("Start"), Composite("Own", CanvasOf("Start")), Composite("Outer", CanvasOf("Start"))));
