@@ -56,7 +56,6 @@ internal static class DevelopmentSettingsTemplate
 
         sheet.Rule();
         sheet.Text("CanvasName", "", Note).With<CanvasNameDisplay>();
-        sheet.Rule();
         settings.CultureInfo = sheet.Text("Culture", "", Note);
         sheet.Rule();
         var build = sheet.Text("Build", "", Note);
