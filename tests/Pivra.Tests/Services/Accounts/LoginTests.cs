@@ -241,16 +241,25 @@ public class LoginTests : AccountTest
         Assert.Equal([(false, 0), (true, 20)], levels);
     }
 
-    [Fact]
-    public void NobodyStaysLoggedInWithAnotherUsersTokens()
+    [Theory]
+    [InlineData("slow")]
+    [InlineData("failing")]
+    [InlineData("unverified")]
+    public void NobodyStaysLoggedInWithAnotherUsersTokens(string secondProfile)
     {
         Start();
         LogIn();
-        Server.Faults.Add(AccountDocuments.UserInfo, Fault.Status(500));
+        var ofAda = Root.session.AccessToken;
+        if (secondProfile != "unverified")
+            Server.Faults.Add(AccountDocuments.UserInfo, secondProfile == "slow" ? Fault.LateAnswer(TimeSpan.FromSeconds(30)) : Fault.Status(500));
 
-        Rejection<CoreNetworkException>(BeginLogin("Bo"));
+        BeginLogin("Bo", isVerified: secondProfile != "unverified");
+        World.StepUntil(() => Root.session.AccessToken != ofAda);
+        World.StepSeconds(1);
 
-        Assert.Equal((false, false), (Id.IsAuthenticated, Root.session.HasActiveSession()));
+        Assert.False(Id.IsAuthenticated);
+        Assert.NotEqual("Ada", Root.profileService.UserProfile?.DisplayName);
+        Assert.NotEqual((int)AuthorizationLevel.EmailVerified, Root.authenticationProvider.AuthorizationLevel);
     }
 
     [Fact]

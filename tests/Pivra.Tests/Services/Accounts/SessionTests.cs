@@ -106,6 +106,30 @@ public class SessionTests : AccountTest
         Assert.Equal(("b", "r&scope=all+"), (Root.session.AccessToken, (string?)JsonNode.Parse(OnDisk)!["refresh_token"]));
     }
 
+    [Fact]
+    public void TwoRefreshesAtOnceSpendTheRefreshTokenOnce()
+    {
+        var before = Calls(AccountDocuments.Token).Count;
+
+        Promise[] both = [Root.session.Refresh(), Root.session.Refresh()];
+        Array.ForEach(both, Await);
+
+        Assert.Equal((before + 1, true), (Calls(AccountDocuments.Token).Count, Id.IsAuthenticated));
+    }
+
+    [Fact]
+    [MayLog("Session")]
+    public void ALogoutHoldsAlsoWhenItCantBeSaved()
+    {
+        var obstacles = Directory.GetFiles(World.Folders.PersistentData).Select(file => Directory.CreateDirectory(file + ".new")).ToList();
+
+        Await(Id.Logout());
+
+        Assert.NotEmpty(OnDisk);
+        Assert.Equal((false, null), (Id.IsAuthenticated, Root.profileService.UserProfile));
+        obstacles.ForEach(obstacle => obstacle.Delete());
+    }
+
     [Theory]
     [InlineData(200)]
     [InlineData(400)]

@@ -178,7 +178,7 @@ public sealed class HTTPServiceTests : ServicesTest
     {
         Server.Faults.Add(Here, Fault.Instead(_ => Answers.Redirect(location, status)));
         Answer("/next");
-        var headers = new Dictionary<string, string> { ["Content-Type"] = WebForm.UrlEncoded, ["csrfToken"] = "first", ["Accept"] = "x" };
+        var headers = new Dictionary<string, string> { ["Content-Type"] = WebForm.UrlEncoded, ["csrfToken"] = "first", ["x-api-key"] = "first", ["Accept"] = "x" };
 
         var request = http.Post(Address, "code=1", @params: new() { ["q"] = "1" }, headers: headers, authenticate: true);
 
@@ -191,7 +191,7 @@ public sealed class HTTPServiceTests : ServicesTest
 
         Await(request);
         var next = Calls()[1];
-        var tokens = next.Headers.Count(header => header.Value.Contains("first")) switch { 0 => "", 2 => "tokens", _ => "one token" };
+        var tokens = next.Headers.Count(header => header.Value.Contains("first")) switch { 0 => "", 3 => "tokens", _ => "some tokens" };
         Assert.Equal(followed, $"{next.Verb} {next.Url} {next.BodyText} {tokens}");
         Assert.Equal("x", next.Headers["Accept"]);
     }

@@ -57,18 +57,8 @@ public abstract partial class KivoIDService
     /// <returns>Whether the user now counts as logged in.</returns>
     public async Promise<bool> Authenticate()
     {
-        Parts.Session.SetAuthData(await Parts.Session.ForThisUser(RedeemCode));
-        var login = Parts.Session.LoginNumber;
-        try
-        {
-            await UpdateProfile();
-        }
-        catch (Exception) when (IsAuthenticated && Parts.Session.LoginNumber == login)
-        {
-            // Otherwise the user before would stay logged in, with the new one's tokens.
-            Parts.Session.Clear();
-            throw;
-        }
+        BeginSession(await Parts.Session.ForThisUser(RedeemCode));
+        await UpdateProfile();
 
         OnAuthenticationChanged?.Invoke();
         if (!CountsAsLoggedIn)

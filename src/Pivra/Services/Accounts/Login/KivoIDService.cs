@@ -56,12 +56,11 @@ public abstract partial class KivoIDService : IKivoIDService
 
     public void LoginFromDeviceFlow(AuthenticationModel data)
     {
-        Parts.Session.Clear();
-        Parts.Session.SetAuthData(data);
+        BeginSession(data);
         UpdateProfile().Then(() => IsAuthenticated = true).Catch(LogMissingProfile).Done();
     }
 
-    /// <summary>It also ends a session whose user never counted as logged in, and a login that is still under way.</summary>
+    /// <summary>It also ends a session whose user never counted as logged in, and a login whose page has answered.</summary>
     public Promise Logout() => IfConfigured(() =>
     {
         Parts.Session.Clear();
@@ -77,6 +76,14 @@ public abstract partial class KivoIDService : IKivoIDService
             : Promise.Resolved();
         check.Then(() => Initialized?.Invoke()).Done();
         return check;
+    }
+
+    /// <summary>The user before goes first, so that their name, level and data never meet the next one's tokens.</summary>
+    private void BeginSession(AuthenticationModel tokens)
+    {
+        if (Parts.Session.HasActiveSession())
+            Parts.Session.Clear();
+        Parts.Session.SetAuthData(tokens);
     }
 
     /// <summary>However the session ends, by a logout or by a refused refresh, its user goes with it.</summary>

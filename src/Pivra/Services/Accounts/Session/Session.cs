@@ -18,6 +18,7 @@ public sealed class Session(
     private static readonly ILog Logger = LogManager.GetLogger<Session>();
 
     private AuthenticationModel? tokens = Load(protectedStorage.GetString(sessionSettings.authDataStorageKey));
+    private Promise? renewal;
 
     public event Action? TokenSetChanged;
 
@@ -39,7 +40,23 @@ public sealed class Session(
         Keep(null);
     }
 
-    public async Promise Refresh()
+    /// <summary>It joins one that is under way: a refresh token that is sent twice may be refused, which ends the session.</summary>
+    public Promise Refresh() => renewal is { IsDone: false } ? renewal : renewal = Renew();
+
+    private static AuthenticationModel? Load(string stored)
+    {
+        try
+        {
+            return stored.Length > 0 ? AuthenticationModel.Read(stored) : null;
+        }
+        catch (JsonException)
+        {
+            Logger.Warn("The stored session can't be read, so nobody is logged in.");
+            return null;
+        }
+    }
+
+    private async Promise Renew()
     {
         var old = tokens ?? throw new KivoIDAuthenticationException("There is no session to refresh.");
         var form = FormText.Of(
@@ -65,28 +82,28 @@ public sealed class Session(
         Logger.Info("Auth data was set");
     }
 
-    private static AuthenticationModel? Load(string stored)
-    {
-        try
-        {
-            return stored.Length > 0 ? AuthenticationModel.Read(stored) : null;
-        }
-        catch (JsonException)
-        {
-            Logger.Warn("The stored session can't be read, so nobody is logged in.");
-            return null;
-        }
-    }
-
     /// <summary>Saves at once: a refresh token may be good for one use, and the one on the disk must be the unused one.</summary>
     private void Keep(AuthenticationModel? next)
     {
-        tokens = next;
+        (tokens, renewal) = (next, null);
         if (next is null)
             protectedStorage.DeleteKey(sessionSettings.authDataStorageKey);
         else
             protectedStorage.SetString(sessionSettings.authDataStorageKey, JsonConvert.SerializeObject(next));
-        protectedStorage.Save();
+        Save();
         TokenSetChanged?.Invoke();
+    }
+
+    /// <summary>A full disk must not leave a login or a logout half done. The store is saved again when the app ends.</summary>
+    private void Save()
+    {
+        try
+        {
+            protectedStorage.Save();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Logger.Error("The session could not be saved: " + error.Message);
+        }
     }
 }

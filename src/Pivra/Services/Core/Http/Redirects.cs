@@ -3,7 +3,7 @@ namespace Kivo.Core.Network;
 /// <summary>What becomes of a request that is sent on to another address.</summary>
 internal static class Redirects
 {
-    private static readonly string[] SecretHeaderWords = ["auth", "token", "cookie", "csrf", "xsrf"];
+    private static readonly string[] SecretHeaderWords = ["auth", "token", "api-key", "cookie", "csrf", "xsrf"];
 
     /// <summary>Without a place to go, a 302 is a failure and the others are answers like any.</summary>
     public static bool IsRedirect(HTTPResponse response) =>
