@@ -17,9 +17,11 @@ internal static class TestWorld
     private static readonly ConcurrentDictionary<string, ConcurrentBag<EngineLog>> LogsByTest = new();
 
     /// <summary>On a stepped clock.</summary>
-    public static World Create(WorldSetup? setup = null)
+    public static World Create(WorldSetup? setup = null) => Watch(World.CreateStepped(setup));
+
+    /// <summary>For a world that the code under test has made.</summary>
+    public static World Watch(World world)
     {
-        var world = World.CreateStepped(setup);
         LogsByTest.GetOrAdd(TestContext.Current.Test!.UniqueID, _ => []).Add(world.Log);
         return world;
     }

@@ -13,6 +13,7 @@ public class BlockHelpTests
     public void EveryBlockThatAPaletteCanShowHasItsHelp(string culture)
     {
         using var content = new PackedContent();
+        TestWorld.Watch(content.World);
         string[] ids = [.. BlockDefinitionManager.Instance.BlockDefinitionMetadataViews.Select(block => block.TypeName), "_Button/NewModelBlock", "_Button/NewSoundBlock"];
         var help = new StreamingAssetsBlockHelpProvider().LoadHelpObject(new CultureInfo(culture)).AllBlocks;
 

@@ -13,6 +13,7 @@ public sealed class CatalogueTests : IDisposable
     public void NothingIsWrongWithWhatShips()
     {
         using var content = new PackedContent();
+        TestWorld.Watch(content.World);
 
         Assert.Empty(new CatalogueReview(content).FindFaults());
         Assert.Contains(CatalogueListing.Lines(), line => line.EndsWith("after activity 111"));
@@ -46,6 +47,7 @@ public sealed class CatalogueTests : IDisposable
         Directory.CreateSymbolicLink(Path.Combine(streaming, "ZIB"), Folders.Shipped("streaming/ZIB"));
 
         using var content = new PackedContent(new Folders(Path.Combine(home, "data"), Path.Combine(home, "cache"), streaming));
+        TestWorld.Watch(content.World);
         var faults = new CatalogueReview(content).FindFaults();
 
         string[] expected =

@@ -20,6 +20,7 @@ public sealed class ModelPicturesTests
         var parser = new LibraryJsonParser();
         parser.Initialize();
         using var content = new PackedContent();
+        TestWorld.Watch(content.World);
 
         foreach (var planned in PagePlanner.Plan(model).GroupBy(page => page.Stage))
         {
@@ -43,6 +44,7 @@ public sealed class ModelPicturesTests
     public void EverySetupHasItsPicture(ESetupIllustration setup)
     {
         using var content = new PackedContent();
+        TestWorld.Watch(content.World);
 
         Assert.NotNull(content.World.Resources.Load<Sprite>($"SpecialSetups/{setup}"));
     }

@@ -10,7 +10,7 @@ namespace Pivra;
 /// Every moment that the app wants counted, with the names under which it is. It keeps and sends nothing itself: until
 /// the facade hands it trackers, all is dropped.
 /// </summary>
-public sealed partial class Analytics : SceneSingleton<Analytics>
+public sealed class Analytics : SceneSingleton<Analytics>
 {
     private const string BuildingInstructions = "Building instructions";
 
@@ -195,4 +195,29 @@ public sealed partial class Analytics : SceneSingleton<Analytics>
     private void TrackLoadingSceneState() => TrackUIState("LoadingScene");
 
     private void TrackStartSceneState() => TrackUIState("StartScene");
+
+    /// <summary>The connection to a hub, as it was reported.</summary>
+    public static class ConnectionState
+    {
+        public const string HasEverBeenConnectedKey = "Has ever been connected";
+        public const string HasEverBeenConnectedInSessionKey = "Has been connected in session";
+        public const string IsConnectedKey = "Is connected";
+
+        private static readonly ClassWide<bool> InSession = new();
+        private static readonly ClassWide<bool> Now = new();
+
+        public static bool HasEverBeenConnected => Prefs.GetHasEverConnected();
+
+        public static bool HasBeenConnectedInSession => InSession.Value;
+
+        public static bool IsConnected => Now.Value;
+
+        internal static void Update(bool isConnected)
+        {
+            Now.Value = isConnected;
+            InSession.Value |= isConnected;
+            if (isConnected)
+                Prefs.SetHasEverConnected(true);
+        }
+    }
 }
