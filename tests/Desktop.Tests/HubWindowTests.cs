@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Objects;
 using Engine.Platform;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;

@@ -3,7 +3,6 @@ using System.Text;
 using Engine.Drawing;
 using Engine.Drawing.Texts;
 using Engine.Geometry;
-using Engine.Objects;
 
 namespace Engine.Tests.Drawing;
 

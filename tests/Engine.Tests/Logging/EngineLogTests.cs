@@ -1,5 +1,3 @@
-using Engine.Objects;
-
 namespace Engine.Tests.Logging;
 
 public sealed class EngineLogTests

@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using Engine.Objects;
 using Engine.Resources;
 using Engine.Sound;
 using Tests;

@@ -1,4 +1,3 @@
-using Engine.Objects;
 using Engine.Ui;
 
 namespace Engine.Tests.Ui;

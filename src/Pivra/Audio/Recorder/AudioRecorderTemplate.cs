@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cardboard;
 using static Programming.AudioRecordingDialog;
 

@@ -1,5 +1,4 @@
 using Engine.Input;
-using Engine.Ui;
 using Engine.Web;
 using Kivo.Logger;
 using Modules.Common.Features;

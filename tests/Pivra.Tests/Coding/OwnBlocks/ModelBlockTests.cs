@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Input;
 using Modules.Common.Features;
 using Programming;
 using Programming.Persistence;

@@ -1,5 +1,4 @@
 using Cardboard;
-using Programming.Persistence;
 
 namespace Programming;
 
