@@ -71,6 +71,7 @@ public sealed class CatalogueTests : IDisposable
             "activities/twin.json: Its project is missing",
         ];
         Assert.Equal(expected, faults, (start, fault) => fault.StartsWith(start, StringComparison.Ordinal));
+        Assert.All(content.World.TakeErrors(), error => Assert.Contains("uifreeplayicons", error.Text));
     }
 
     public void Dispose() => Directory.Delete(home, recursive: true);
