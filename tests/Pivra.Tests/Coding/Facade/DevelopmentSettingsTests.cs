@@ -1,4 +1,5 @@
 using Engine.Input;
+using Engine.Ui;
 using Engine.Web;
 using Kivo.Logger;
 using Modules.Common.Features;
