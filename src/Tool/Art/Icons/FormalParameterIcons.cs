@@ -8,7 +8,9 @@ internal static class FormalParameterIcons
 {
     public static IEnumerable<Picture> All =>
     [
-        .. Enumerable.Range(1, Values).Select(number => Picture.OfValue($"Parameter-{number}", Tag - Word(number.ToString(CultureInfo.InvariantCulture), 54, 48, 42))),
+        // The tag leaves the right half to the sign of the value's kind.
+        .. Enumerable.Range(1, Values).Select(number =>
+            Picture.OfWideValue($"Parameter-{number}", (Tag - Word(number.ToString(CultureInfo.InvariantCulture), 54, 48, 42)).Move(-4, 0))),
         new("StripParameter-1", Box(4, 26, 40, 44, 8) | Box(52, 26, 40, 44, 8) | Line("M40 48H56", 10)),
     ];
 

@@ -1,4 +1,5 @@
 using Engine.Resources;
+using Engine.Ui;
 using Programming;
 using Programming.Palette;
 using Programming.Persistence;
@@ -154,6 +155,19 @@ public sealed class PaletteContentTests : PaletteTest
         State.UpdateActiveTab();
 
         Assert.Equal($"NewCompositeBlockButton {offered} SetBlockColor Other", Offered);
+    }
+
+    [Fact]
+    public void The_two_blocks_for_one_parameter_show_their_kinds()
+    {
+        Open(Store(CanvasOf("Start"), Composite("Dance", CanvasOf("Start"))));
+        Edit("Dance");
+        Choose("ModelBlock");
+
+        Assert.Equal(("icnParamBool", "icnParamPlain"), (SignOn("Parameter-B1"), SignOn("Parameter-N1")));
+
+        static string SignOn(string typeName) =>
+            View(typeName).Object.GetComponentsInChildren<Image>(withInactive: false).Single(image => image.Object.Name == "Kind").Sprite!.Name;
     }
 
     [Fact]

@@ -82,6 +82,8 @@ public sealed class BlockBackgroundFactory : Component, IManager
             InstantiateParameters(definition, withParameters);
         if (definition is ICompositeBlockDefinition)
             SignalPanel.AddTo(handler, definition);
+        if (definition is ParameterDataBlockDefinition parameter)
+            ParameterKindSign.AddTo(handler, parameter.ValueType);
         SetSprites(definition, handler);
         handler.HighlightEnabled = true;
         BlockFactoryUtility.ApplyColorSet(definition, handler);
