@@ -93,7 +93,7 @@ public sealed partial class PaletteManager
     public void RemoveBlock(string typeName)
     {
         PaletteScrollView.RemoveBlockPaletteView(typeName);
-        State.Refresh();
+        Rebuild();
     }
 
     private static bool IsSelected(PaletteTabDefinition tab) => tab.Name == State.SelectedTabDefinition?.Name;

@@ -95,9 +95,7 @@ public sealed partial class PaletteManager : IManager, IBottomUI
             bottom.SetViewState(State.GetTabDefinitions().Count > 0 ? BottomViewState.Palette : BottomViewState.Hide, AnimationHelper.DefaultAnimationTime, null);
 
         UpdateConditionalBlocks(context);
-        CheckAllBlockUsageCounts();
-        foreach (var (typeName, marked) in PaletteHandler.PaletteMarkingStates)
-            OnMarkingsUpdated(typeName, marked);
+        ShowLimitsAndMarkings();
     }
 
     /// <summary>Hides the blocks that this canvas can't use as it is now.</summary>
@@ -121,9 +119,8 @@ public sealed partial class PaletteManager : IManager, IBottomUI
         var level = PaletteUtil.ConvertPaletteLevelToInteger(newPaletteLevel);
         CanvasHandler.Instance.CurrentProject?.Project.metaData?.paletteLevel = (int)level;
         State.SetPaletteLevel(level);
-        State.Refresh();
+        Rebuild();
         State.UpdateActiveTab();
-        CheckAllBlockUsageCounts();
     }
 
     public bool PointOverPalette(Vector2 screenPoint, Camera? camera) =>
@@ -150,9 +147,23 @@ public sealed partial class PaletteManager : IManager, IBottomUI
         PaletteScrollView.RemoveAllMarkings();
     }
 
+    /// <summary>Builds the palette anew while it is shown, which ends the host's changes of limits and may bring other tabs.</summary>
+    internal void Rebuild()
+    {
+        State.Refresh();
+        ShowLimitsAndMarkings();
+    }
+
     private static void OnFeatureToggled(FeatureManager.Feature feature, bool isEnabled)
     {
         if (feature is FeatureManager.Feature.IgnoreModelBlockEditPaletteSetting or FeatureManager.Feature.LibraryBlockEditing)
             State.UpdateActiveTab();
+    }
+
+    private void ShowLimitsAndMarkings()
+    {
+        CheckAllBlockUsageCounts();
+        foreach (var (typeName, marked) in PaletteHandler.PaletteMarkingStates)
+            OnMarkingsUpdated(typeName, marked);
     }
 }

@@ -37,7 +37,7 @@ public static class PaletteUtil
     {
         var (state, typeName) = (PaletteStateController.Instance, serializedDefinition.typeName!);
         CanvasHandler.Instance.UpdateCompositeBlockDefinition(serializedDefinition);
-        state.Refresh();
+        PaletteManager.Instance.Rebuild();
         if (state.SelectedTabDefinition?.BlocksInTab.Find(block => block.TypeName == typeName) is not { } definition)
             return null;
 

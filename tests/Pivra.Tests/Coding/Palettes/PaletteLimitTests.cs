@@ -63,6 +63,16 @@ public sealed class PaletteLimitTests : PaletteTest
     }
 
     [Fact]
+    public void A_limit_of_the_host_that_ends_with_a_new_block_leaves_nothing_grey()
+    {
+        OpenWith(TwoWaits);
+        Manager.AdjustBlockCount("End", -1);
+        PaletteUtil.AddNewBlockToPalette(Composite("Dance", CanvasOf("Start")));
+
+        Assert.Equal((false, false), (Manager.BlockRestrictionsLeft().ContainsKey("End"), View("End").IsGreyedOut));
+    }
+
+    [Fact]
     public void Counts_in_the_old_form_hold_where_there_is_no_other_and_the_host_is_warned()
     {
         OpenWith(TwoWaits + ", 'BlockCounts': { 'WaitForTime': 9, 'Start': 1, 'End': 0 }");

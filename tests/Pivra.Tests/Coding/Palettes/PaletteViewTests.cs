@@ -38,6 +38,7 @@ public sealed class PaletteViewTests : PaletteTest
     public void A_tab_is_marked_while_one_of_its_blocks_is()
     {
         var handler = Manager.PaletteHandler;
+        handler.EmptyTabsHidden = true;
         handler.SetMarkingFactories(NewMarking, NewMarking);
         handler.UpdateMarkingState("EncMotorSpeed", true);
         handler.UpdateMarkingState("EncMotorBrake", true);
@@ -49,8 +50,10 @@ public sealed class PaletteViewTests : PaletteTest
         handler.UpdateMarkingState("End", false);
         Assert.Equal("B EncMotorSpeed", Marked());
 
-        Manager.LoadNewPaletteContent(Read(ThreeTabs));
+        Manager.LoadNewPaletteContent(Read(ThreeTabs.Replace("'Category', 'Value': 'Composite'", "'TypeName', 'Value': 'Dance'")));
         Assert.Equal("B EncMotorSpeed", Marked());
+        Handler.DeleteCompositeBlockDefinition("Dance");
+        Assert.Equal(("A B", "B EncMotorSpeed"), (TabNames, Marked()));
         handler.RemoveAllMarkings();
         Assert.Equal("", Marked());
 
