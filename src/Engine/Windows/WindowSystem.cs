@@ -20,6 +20,7 @@ public sealed unsafe class WindowSystem : IDisposable
 
     private readonly List<NativeWindow> windows = [];
     private readonly MouseHold mouse = new();
+    private readonly EndSignals endSignals = new();
     private readonly PixelTexture? icon;
     private int framesWithoutFocus;
 
@@ -73,11 +74,14 @@ public sealed unsafe class WindowSystem : IDisposable
     /// <summary>Hands what has happened since the last frame on to the windows.</summary>
     public void ReadEvents()
     {
+        if (endSignals.HasArrived)
+            AskAllToClose();
+
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
         {
             if (happened.Type == SDL_EventType.SDL_EVENT_QUIT)
-                windows.ForEach(window => window.IsCloseRequested = true);
+                AskAllToClose();
 
             var id = SDL_GetWindowID(SDL_GetWindowFromEvent(&happened));
             if (windows.Find(window => window.Id == id) is { } meant)
@@ -92,6 +96,7 @@ public sealed unsafe class WindowSystem : IDisposable
         foreach (var window in windows.ToArray())
             window.Dispose();
         SDL_Quit();
+        endSignals.Dispose();
     }
 
     /// <summary>The desktop's browser gets the address as one argument, escaped; no command line is made of it.</summary>
@@ -106,4 +111,6 @@ public sealed unsafe class WindowSystem : IDisposable
         windows.Remove(window);
         mouse.Forget(window);
     }
+
+    private void AskAllToClose() => windows.ForEach(window => window.IsCloseRequested = true);
 }
