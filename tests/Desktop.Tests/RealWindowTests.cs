@@ -71,6 +71,19 @@ public sealed class RealWindowTests
         AssertSame(workbench, screen);
     }
 
+    [Fact]
+    public void A_logout_closes_the_project_before_the_program_ends()
+    {
+        SkipWithoutTools();
+        using var app = new DesktopWorld(SampleScreen.Open);
+        using var screen = new VirtualScreen();
+        AssertSame(app, screen);
+        Assert.False(screen.HasWritten("thumbnail.png"));
+
+        Assert.Equal(0, screen.Signal("TERM"));
+        Assert.True(screen.HasWritten("thumbnail.png"));
+    }
+
     private static void SkipWithoutTools() =>
         Assert.SkipWhen(VirtualScreen.MissingTool is not null, $"The window can't be operated here: {VirtualScreen.MissingTool} is missing. Debian has it in the packages xvfb, xdotool and imagemagick.");
 

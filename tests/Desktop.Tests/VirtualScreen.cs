@@ -74,6 +74,15 @@ internal sealed class VirtualScreen : IDisposable
 
     public void Type(string text) => Operate("type", "--delay", "40", text);
 
+    /// <returns>The program's exit code; none when it goes on.</returns>
+    public int? Signal(string name)
+    {
+        Run("sh", "-c", $"kill -{name} {program.Id}");
+        return program.WaitForExit(Patience) ? program.ExitCode : null;
+    }
+
+    public bool HasWritten(string fileName) => home.EnumerateFiles(fileName, SearchOption.AllDirectories).Any();
+
     private string Operate(params string[] arguments) => Run("xdotool", arguments);
 
     private string Run(string tool, params string[] arguments)
