@@ -123,6 +123,7 @@ public abstract class BaseAdorner : UiComponent
 
     protected override void OnDestroyed()
     {
+        KeyboardInputListener?.RemoveJobsFor(this);
         host?.OnSmallLibLockRequest -= OnSmallLibLockRequest;
         if (adornerInfo is not null)
             host?.AdornerClosed(adornerInfo);

@@ -12,6 +12,7 @@ public sealed class AdornerContainerHeaderView : UiComponent
     private const float IconScale = 0.2f;
 
     private AdornerHandler? host;
+    private IKeyboardInputListener? keyboard;
     private IReadOnlyDictionary<int, Action?>? allowedButtons;
 
     public event Action? OnChangeAdornerClicked;
@@ -96,15 +97,20 @@ public sealed class AdornerContainerHeaderView : UiComponent
 
     public void InvokeClientDelegate(int buttonIndex) => allowedButtons?.GetValueOrDefault(buttonIndex)?.Invoke();
 
-    protected override void OnDestroyed() => host?.OnSmallLibLockRequest -= OnSmallLibLockRequest;
+    protected override void OnDestroyed()
+    {
+        keyboard?.RemoveJobsFor(this);
+        host?.OnSmallLibLockRequest -= OnSmallLibLockRequest;
+    }
 
     private void ShowPreference() => ChangeAdornerSlider.Value = PlayerOptions.UseNumpad ? 1 : 0;
 
     /// <summary>The key stands in for a pointer, as long as the button is shown.</summary>
     private EventTrigger Listen(AdornerItemView button, KeyCode key, Action onPress, Action onRelease)
     {
-        KeyboardInputManager.Instance.AddKeyDownJob(this, WhileShown(onPress), key);
-        KeyboardInputManager.Instance.AddKeyUpJob(this, WhileShown(onRelease), key);
+        keyboard = KeyboardInputManager.Instance;
+        keyboard.AddKeyDownJob(this, WhileShown(onPress), key);
+        keyboard.AddKeyUpJob(this, WhileShown(onRelease), key);
 
         var trigger = button.HitArea.With<EventTrigger>();
         trigger.Add(EventKinds.Down, _ => onPress());
