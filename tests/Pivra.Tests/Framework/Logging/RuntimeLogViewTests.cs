@@ -54,9 +54,11 @@ public sealed class RuntimeLogViewTests : AppTest
     }
 
     [Fact]
-    public async Task Records_of_other_threads_wait_for_the_next_frame()
+    public void Records_of_other_threads_wait_for_the_next_frame()
     {
-        await Task.Run(() => Logger.Warn("from afar"), TestContext.Current.CancellationToken);
+        var other = new Thread(() => Logger.Warn("from afar"));
+        other.Start();
+        other.Join();
         Assert.Empty(Texts);
 
         World.Step();
