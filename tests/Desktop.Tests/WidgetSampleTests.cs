@@ -3,7 +3,6 @@ using Desktop.Samples;
 using Engine.Input;
 using Engine.Objects;
 using Programming;
-using Programming.Persistence;
 using StandIns.Hubs;
 
 namespace Desktop.Tests;

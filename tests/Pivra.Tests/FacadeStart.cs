@@ -1,5 +1,4 @@
 using Engine.Objects;
-using Engine.Resources;
 using Halix;
 using Programming;
 using StandIns;

@@ -2,7 +2,6 @@ using Cardboard;
 using Engine.Objects;
 using Engine.Ui.Building;
 using Programming;
-using Programming.Persistence;
 
 namespace Desktop.Samples;
 

@@ -1,4 +1,3 @@
-using Modules.SnapSystem;
 using static Programming.AdornerViewFactory.AdornerViewType;
 
 namespace Programming;

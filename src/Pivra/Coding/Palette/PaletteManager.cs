@@ -3,7 +3,6 @@ using Modules.Common.Features;
 using Modules.Common.Manager;
 using Pivra;
 using Programming.Palette;
-using Programming.Persistence;
 
 namespace Programming;
 

@@ -1,4 +1,3 @@
-using Kivo.Logger;
 using Modules.Common.Singletons;
 using Pivra;
 using Programming;

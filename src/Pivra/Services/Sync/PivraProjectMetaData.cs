@@ -30,7 +30,7 @@ public sealed partial class PivraProjectMetaData
     public int templateActivityId;
 
     [JsonProperty]
-    private string? appVersion;
+    private readonly string? appVersion;
 
     public PivraProjectMetaData(int id, string? modificationDate, string? author, ModelType model, string? icon, int templateActivityId)
     {

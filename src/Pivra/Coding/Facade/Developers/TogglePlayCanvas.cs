@@ -1,7 +1,6 @@
 using Kivo.Logger;
 using Modules.Common.Features;
 using Modules.Common.Manager;
-using Programming.Persistence;
 
 namespace Programming;
 

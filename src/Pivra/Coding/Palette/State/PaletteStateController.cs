@@ -2,7 +2,6 @@ using System.Collections;
 using Modules.Common.Manager;
 using Pivra;
 using Programming.Palette;
-using Programming.Persistence;
 
 namespace Programming;
 

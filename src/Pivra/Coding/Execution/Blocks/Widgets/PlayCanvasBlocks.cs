@@ -1,5 +1,4 @@
 using Kivo.Logger;
-using Programming.Persistence;
 
 namespace Programming.AtomicBlocks;
 
