@@ -9,7 +9,7 @@ internal static class Network
     {
         using var message = new HttpRequestMessage(new HttpMethod(call.Verb), call.Uri);
         if (call.Body != null)
-            message.Content = new ByteArrayContent(call.Body);
+            message.Content = new CountedContent(call.Body, call.Sent);
         foreach (var (name, value) in call.Headers)
         {
             if (!message.Headers.TryAddWithoutValidation(name, value))

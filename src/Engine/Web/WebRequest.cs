@@ -41,6 +41,9 @@ public sealed class WebRequest : IOperation, IDisposable
     /// <summary>The share of the answer that has come, 1 when done. It stays 0 while nobody knows how long that is.</summary>
     public float Progress => IsDone ? 1 : progress;
 
+    /// <summary>How much of the body has gone over the network. It stays 0 for hosts that stand in.</summary>
+    public int BytesSent { get; private set; }
+
     /// <summary>How much of the answer has come, also while nobody knows how long it is.</summary>
     public int BytesReceived { get; private set; }
 
@@ -69,7 +72,7 @@ public sealed class WebRequest : IOperation, IDisposable
         if (IsDone)
             return this;
 
-        var call = new WebCall(Verb, Url, new HeaderList(Headers), Body, aborted.Token) { Delayed = Delay };
+        var call = new WebCall(Verb, Url, new HeaderList(Headers), Body, aborted.Token) { Delayed = Delay, Sent = count => BytesSent += count };
         web.Work.Begin(this);
         Task.Run(() => Run(call, FollowsRedirects));
         return this;

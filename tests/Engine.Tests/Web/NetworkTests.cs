@@ -25,6 +25,23 @@ public sealed class NetworkTests
         Assert.Equal((503, "503 Service Unavailable", "closed", "yes"), (request.Status, request.Error, request.Text, request.AnswerHeaders["x-CLOSED"]));
     }
 
+    [Fact]
+    public async Task A_long_body_arrives_whole_and_is_counted_before_the_answer_comes()
+    {
+        using var server = Listen(out var address);
+        using var request = new WebAccess(new BackgroundWork(new SystemClockSource())).Request("POST", address);
+        request.Body = new byte[100_001];
+        new Random(1).NextBytes(request.Body);
+        request.Send();
+
+        var arrived = new MemoryStream();
+        (await server.GetContextAsync()).Request.InputStream.CopyTo(arrived);
+
+        Assert.Equal(request.Body, arrived.ToArray());
+        Assert.True(SpinWait.SpinUntil(() => request.BytesSent == request.Body.Length, TimeSpan.FromSeconds(10)));
+        Assert.False(request.IsDone);
+    }
+
     private static string Answer(HttpListener server)
     {
         var context = server.GetContext();

@@ -73,12 +73,12 @@ public sealed class RequestManager : Component
 
     private IEnumerator WaitFor(WebRequest request, SpecialNetworkObjectHandling decoding, Promise<HTTPResponse> answered)
     {
-        var (received, lastProgress) = (0, World.Clock.UnscaledTime);
+        var (moved, lastProgress) = (0, World.Clock.UnscaledTime);
         do
         {
             yield return null;
-            if (request.BytesReceived != received)
-                (received, lastProgress) = (request.BytesReceived, World.Clock.UnscaledTime);
+            if (request.BytesSent + request.BytesReceived is var now && now != moved)
+                (moved, lastProgress) = (now, World.Clock.UnscaledTime);
         }
         while (!request.IsDone && World.Clock.UnscaledTime - lastProgress < LongestSilence);
 
