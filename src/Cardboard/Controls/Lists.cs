@@ -16,14 +16,6 @@ public static class Lists
         return list;
     }
 
-    /// <summary>Things side by side.</summary>
-    public static T Shelf<T>(this Component parent, string name, float spacing = Sizes.Gap, Border padding = default) where T : ScrollView, new()
-    {
-        var shelf = parent.Scroller<T>(name, isSideways: true);
-        shelf.Content!.Row(spacing, padding).HugWidth();
-        return shelf;
-    }
-
     /// <summary>Its content has no layout yet: make it a grid, or size it by hand.</summary>
     public static T Scroller<T>(this Component parent, string name, bool isSideways = false) where T : ScrollView, new()
     {

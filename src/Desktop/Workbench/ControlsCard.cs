@@ -62,7 +62,7 @@ internal sealed class ControlsCard(Image sample)
             toggle.Face().PaintWhenOn = color;
             toggle.IsOn = color == Paints.Paper;
             toggle.Group = group;
-            toggle.With<ToggleMark>(made => made.Mark = toggle.Face().Sign!);
+            toggle.Following(() => toggle.Face().Sign!.Enabled = toggle.IsOn);
             toggle.ValueChanged += isOn => sample.Color = isOn ? color : sample.Color;
         }
     }
