@@ -6,6 +6,7 @@ using Pivra;
 using Programming;
 using Programming.Persistence;
 using StandIns.Archives;
+using PersistenceManager = Programming.Persistence.PersistenceManager;
 
 namespace Bench.Coding;
 

@@ -5,6 +5,7 @@ using Newtonsoft.Json.Linq;
 using Programming;
 using Programming.Persistence;
 using static Programming.Persistence.PersistenceUtil;
+using PersistenceManager = Programming.Persistence.PersistenceManager;
 
 namespace Tool.Catalogue;
 

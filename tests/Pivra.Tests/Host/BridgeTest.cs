@@ -69,7 +69,7 @@ public abstract class BridgeTest : ProjectTest
         var path = PathUtility.ActivityFolderPath(Activity) + folder;
         var metaData = new PMetaData("2020-01-01T00:00:00", "2020-02-02T00:00:00", "Test", PersistenceUtil.DefaultThumbnailName, 0);
         var project = new PProject(metaData, new ProjectFolder(path, SaveStrategy.NormalSave), program, new PPlayCanvas(), [.. compositeBlocks]);
-        PersistenceManager.Instance.SaveProjectToDisk(project, evenIfReadOnly: false);
+        Programming.Persistence.PersistenceManager.Instance.SaveProjectToDisk(project, evenIfReadOnly: false);
         return path;
     }
 

@@ -84,8 +84,9 @@ public sealed class CodeCanvasControlTests : BridgeTest
     [Fact]
     public void The_back_button_hides_inside_a_block_and_leaves_for_the_lobby_once()
     {
-        var changer = World.CreateObject("Changer").AddComponent<FakeSceneChanger>();
-        var flow = World.CreateObject("Flow").AddComponent<FakeFlow>();
+        var scenes = new EmptyScenes(World);
+        var actions = new List<FlowAction>();
+        World.CreateObject("Flow").AddComponent<StateManager>().onStateAction += (_, action) => actions.Add(action);
         var back = AddBackButton();
 
         ZIBInterface.Instance!.CanvasChangedState("block");
@@ -94,15 +95,15 @@ public sealed class CodeCanvasControlTests : BridgeTest
 
         back.Button.OnClicked();
         back.Button.OnClicked();
-        Assert.Equal([EScene.Lobby], changer.Asked);
-        Assert.True(flow.WasAborted);
+        Assert.Equal([EScene.Lobby], scenes.Started);
+        Assert.Contains(FlowAction.Abort, actions);
     }
 
     [Fact]
     public void The_back_button_keeps_the_child_on_the_canvas_while_a_hub_is_flashed()
     {
-        var changer = World.CreateObject("Changer").AddComponent<FakeSceneChanger>();
-        World.CreateObject("Flow").AddComponent<FakeFlow>();
+        var scenes = new EmptyScenes(World);
+        World.CreateObject("Flow").AddComponent<StateManager>();
         var back = AddBackButton();
         var devices = ZIBHub.DeviceConnectionController.DeviceManager!;
         var image = File.ReadAllBytes(FirmwareImage.Shipped.LocalPath);
@@ -111,11 +112,11 @@ public sealed class CodeCanvasControlTests : BridgeTest
         devices.FlashFirmware(Hub.Id, FlashCompletionAction.AdvertiseNewImage, image, (DeviceSystemType)(Hub.Model.SystemType >> 5), Hub.Model.SystemType & 0x1F);
         Assert.True(World.StepUntil(() => devices.FlashState == DeviceFlashState.Flashing, seconds: 30));
         back.Button.OnClicked();
-        Assert.Empty(changer.Asked);
+        Assert.Empty(scenes.Started);
 
         Assert.True(World.StepUntil(() => devices.FlashState == DeviceFlashState.Idle, seconds: 60));
         back.Button.OnClicked();
-        Assert.Single(changer.Asked);
+        Assert.Single(scenes.Started);
     }
 
     private Control AddControl()

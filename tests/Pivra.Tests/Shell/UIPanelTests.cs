@@ -84,7 +84,7 @@ public sealed class UIPanelTests : ShellTest
     {
         var (one, other) = OnCanvas(canvas => (Square<UIPanel>(canvas), Square<UIPanel>(canvas)));
         UIManager.Instance.SetInputEnabled(false);
-        World.CreateObject("Changer").AddComponent<FakeSceneChanger>().ChangeScene(EScene.Lobby);
+        new EmptyScenes(World).Changer.ChangeScene(EScene.Lobby);
 
         UIManager.Instance.SetInputEnabled(true);
         one.SetInputEnabled(true);

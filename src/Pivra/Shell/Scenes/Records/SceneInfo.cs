@@ -8,7 +8,7 @@ namespace Halix;
 public class SceneInfo
 {
     /// <summary>When it was stored, in UTC.</summary>
-    [JsonProperty("_time")]
+    [JsonProperty("_time", Order = -2)]
     public string? Time { get; private set; }
 
     public void SetTime() => Time = App.Now.ToUniversalTime().ToString("s", CultureInfo.InvariantCulture);

@@ -1,0 +1,4 @@
+namespace Halix;
+
+/// <summary>The first picture of the app.</summary>
+public class SplashScene : CScene;

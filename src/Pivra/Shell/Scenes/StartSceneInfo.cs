@@ -1,3 +1,0 @@
-namespace Halix;
-
-public sealed class StartSceneInfo : SceneInfo;
