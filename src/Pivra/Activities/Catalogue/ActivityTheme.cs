@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Pivra.Services.Sync;
 
 namespace Halix;
 
@@ -39,6 +40,10 @@ public sealed class ActivityTheme : AbstractProgram
     public bool HasPlayedAnyActivities() => Array.Exists(ActivityDatas, Prefs.GetHasEnteredActivity);
 
     public bool HasPlayedAllActivityUnlocks() => Array.TrueForAll(ActivityDatas, Prefs.GetHasPlayedActivityBlockUnlock);
+
+    /// <summary>Whether a friend has sent a project for its model that the child hasn't looked at yet.</summary>
+    public bool HasUnopenedProjects() => FreePlayUtility.GetUserProjectsByModel(Model)
+        .Exists(project => project.PivraProjectMetaData?.author == PivraProjectMetaData.OtherUser && !Prefs.GetHasOpenedRecievedActivity(project.FolderPath));
 
     /// <summary>
     /// How large a shower of bricks the activities have earned that were completed since the last call: 0, 1 or 3.

@@ -12,6 +12,9 @@ public sealed partial class PivraProjectMetaData
     /// <summary>For <see cref="Update"/>.</summary>
     public const int SameId = -1;
 
+    /// <summary>The <see cref="author"/> of what a friend has sent.</summary>
+    public const string OtherUser = "OtherPlenkoUser";
+
     /// <summary>The name of its folder.</summary>
     public int id;
 

@@ -6,4 +6,6 @@ namespace Pivra.Services.Sync;
 public sealed class SynchronisationController : SceneSingleton<SynchronisationController>
 {
     public PivraProgressSynchroniser? PivraProgressSynchroniser { get; set; }
+
+    public PivraProjectsAppStateSynchroniser? PivraProjectsAppStateSynchroniser { get; set; }
 }
