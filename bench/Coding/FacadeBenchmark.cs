@@ -1,5 +1,8 @@
 using BenchmarkDotNet.Attributes;
+using BenchmarkDotNet.Configs;
 using BenchmarkDotNet.Engines;
+using BenchmarkDotNet.Jobs;
+using BenchmarkDotNet.Toolchains.InProcess.NoEmit;
 using Engine.Objects;
 using Pivra;
 using Programming;
@@ -9,9 +12,8 @@ using StandIns.Ble;
 
 namespace Bench.Coding;
 
-/// <summary>From the factory's call to its completion, aim under 200 ms. The first time in a process includes compiling it all.</summary>
-[SimpleJob(RunStrategy.ColdStart, launchCount: 5, iterationCount: 1, id: "First")]
-[SimpleJob(RunStrategy.Monitoring, warmupCount: 3, iterationCount: 10, id: "Again")]
+/// <summary>From the factory's call to its completion, aim under 200 ms. Run it alone, or "First" isn't the first time.</summary>
+[Config(typeof(FirstAndAgain))]
 public class FacadeBenchmark
 {
     private World world = null!;
@@ -35,5 +37,16 @@ public class FacadeBenchmark
         ZIBFactory.CreateZIB(new DefaultPersistence(), _ => isDone = true, null);
         if (!world.StepUntil(() => isDone))
             throw new InvalidOperationException("The coding component didn't start.");
+    }
+
+    /// <summary>In this process, whose libraries are precompiled like the app's.</summary>
+    private sealed class FirstAndAgain : ManualConfig
+    {
+        public FirstAndAgain()
+        {
+            var here = Job.Default.WithToolchain(InProcessNoEmitToolchain.Instance);
+            AddJob(here.WithStrategy(RunStrategy.ColdStart).WithIterationCount(1).WithId("First"));
+            AddJob(here.WithStrategy(RunStrategy.Monitoring).WithWarmupCount(3).WithIterationCount(10).WithId("Later"));
+        }
     }
 }
