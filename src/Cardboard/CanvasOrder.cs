@@ -33,6 +33,10 @@ public static class CanvasOrder
     public const int BigLibrary = 20;
     public const int GlobalBackButton = 21;
     public const int Tutorial = 25;
+
+    /// <summary>Over the whole lobby, until its gate has opened.</summary>
+    public const int Title = 28;
+
     public const int Dialog = 30;
     public const int LongPress = 40;
     public const int Loading = 50;

@@ -1,6 +1,5 @@
 using System.Runtime;
 using Desktop;
-using Desktop.Samples;
 using Desktop.Workbench;
 using Engine.Drawing;
 using Engine.Files;
@@ -8,10 +7,10 @@ using Engine.Objects;
 using Engine.Platform;
 using Engine.Sound.Devices;
 using Engine.Windows;
+using Halix;
+using Kivo.Logger;
 using Pivra;
-using Programming.Internal;
 using StandIns;
-using StandIns.Hubs.Updates;
 using StandIns.Services;
 using StandIns.Services.Browser;
 
@@ -58,9 +57,7 @@ static void Run(Options options)
 
     App.Start(world);
     ContentRoot.Start(world);
-    var kit = new SimulatedKit(world);
-    DeviceFirmwareManager.HandIn(FirmwareImage.Shipped);
-    var services = new SimulatedServices(world, Folders.OfUser(name + " services").PersistentData, kit.Phone);
+    var (kit, services) = new Surroundings(world, Folders.OfUser(name + " services").PersistentData);
     new TabWindow(services.Tab, system, loop, window).Follow();
     OpenFirstScreen(world, options, services);
     if (options.HasHubWindow)
@@ -88,6 +85,7 @@ static void OpenFirstScreen(World world, Options options, SimulatedServices serv
     }
     else
     {
-        SampleScreen.Open(world);
+        world.CreateObject("Log").AddComponent<LogInitializer>().Object.KeepAcrossScenes();
+        BootSceneBuilder.Boot(world);
     }
 }

@@ -29,6 +29,7 @@ public static class AppResources
         FrameworkBlueprints.List(),
         CodingBlueprints.List(),
         HostBlueprints.List(),
+        ShellBlueprints.List(),
         AudioBlueprints.List(),
         ServicesBlueprints.List(),
     ];

@@ -27,6 +27,11 @@ public sealed class SimulatedKit
 
     public Phone Phone { get; } = new();
 
+    public SimulatedHub Hub => hub;
+
+    /// <summary>The phone's radio, and all that is in its reach.</summary>
+    public BlePlugin Plugin => plugin;
+
     public void SwitchOn() => plugin.Peripherals.Add(hub);
 
     /// <summary>Opens the hub's window after the app's. Until it is there nothing else touches the hub.</summary>

@@ -7,6 +7,7 @@ internal static class ScreenList
     [
         .. KitScreens.All,
         .. ShellScreens.All,
+        .. SceneScreens.All,
         .. DeveloperScreens.All,
         .. HubWindowScreens.All,
         .. CodingScreens.All,

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Cardboard;
+using Desktop;
 using Engine.Cameras;
 using Engine.Input.Events;
 using Engine.Objects;
@@ -42,6 +43,9 @@ internal sealed class Stage : IDisposable
 
     /// <summary>A hub with a colour sensor, in reach from the moment it is first asked for.</summary>
     public SimulatedHub Hub => field ??= BringHub();
+
+    /// <summary>The whole app with its stand-ins, booted in this world when it is first asked for. It has a hub of its own.</summary>
+    public HeadlessApp Whole => field ??= new HeadlessApp(World);
 
     /// <summary>A canvas on the bare table, for what is shown without its scene.</summary>
     public Canvas Table()

@@ -34,6 +34,8 @@ public abstract class BaseControl : Component, IPointerDownHandler, IPointerUpHa
 
     public bool isInteractableState { get; private set; }
 
+    protected bool IsRunning => (lastUnrest & (Unrest.StripRunning | Unrest.TriggersActive)) != 0;
+
     private bool IsSomeHubReady => devices?.DevicesInState(DeviceState.InterrogationFinished, includeBootLoaderDevices: false).Count > 0;
 
     public virtual void Init()

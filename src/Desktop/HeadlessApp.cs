@@ -1,0 +1,160 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+using Engine.Files;
+using Engine.Objects;
+using Engine.Platform;
+using Halix;
+using Pivra;
+using StandIns;
+using StandIns.Ble;
+using StandIns.Hubs;
+using StandIns.Services;
+using Tovmark.Localization;
+using Utilities;
+
+namespace Desktop;
+
+/// <summary>
+/// The whole app without its window, on a stepped clock, for tests, the list of screens and benchmarks. It stands at
+/// its splash until it is stepped, so preferences, the phone, the hub and the services can be prepared first.
+/// </summary>
+public sealed class HeadlessApp : IDisposable
+{
+    private const double Patience = 30;
+
+    private readonly DirectoryInfo? folder;
+    private readonly List<string> earlierFaults = [];
+
+    private Surroundings surroundings = null!;
+    private int changesUnderWay;
+
+    /// <summary>On a data folder of its own, which goes with it.</summary>
+    /// <param name="platform">An English desktop, unless another is given.</param>
+    public HeadlessApp(PlatformIdentity? platform = null)
+    {
+        folder = Directory.CreateTempSubdirectory("pivra-");
+        Start(platform ?? new PlatformIdentity { Screen = new Screen(1280, 800, 96), SystemLanguage = CultureInfo.GetCultureInfo("en-US") });
+    }
+
+    /// <summary>In a world that another has started as the app's, and will end.</summary>
+    public HeadlessApp(World world) => Boot(world, Path.Combine(world.Folders.TemporaryCache, "services"));
+
+    public World World { get; private set; } = null!;
+
+    /// <summary>Switched on and in reach, with a colour sensor in its socket C.</summary>
+    public SimulatedHub Hub => surroundings.Kit.Hub;
+
+    public Phone Phone => surroundings.Kit.Phone;
+
+    public BlePlugin Plugin => surroundings.Kit.Plugin;
+
+    public SimulatedServices Services => surroundings.Services;
+
+    /// <summary>The errors in the engine's log and the keys without a text, of all its runs.</summary>
+    public IEnumerable<string> Faults =>
+        [.. earlierFaults, .. World.Log.Errors.Select(error => error.ToString()), .. Localization.MissedKeys.Select(key => $"The key \"{key}\" has no text.")];
+
+    /// <summary>Whether that scene shows, and no change is under way.</summary>
+    public bool IsAt(EScene scene) => changesUnderWay == 0 && SceneChanger.Instance.Current?.SceneType == scene;
+
+    /// <summary>Steps until the condition holds.</summary>
+    /// <exception cref="TimeoutException">It doesn't come true.</exception>
+    public void Until(Func<bool> condition, double seconds = Patience, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        if (!World.StepUntil(condition, seconds))
+            throw new TimeoutException(string.Join('\n', [$"Still not true after {seconds} s: {what}", .. Faults]));
+    }
+
+    /// <summary>Through the boot, or back from the code canvas as its back button leads.</summary>
+    public void ToLobby()
+    {
+        Until(() => IsAt(EScene.Lobby) || IsAt(EScene.CodeCanvas));
+        if (IsAt(EScene.CodeCanvas))
+            Leave();
+    }
+
+    /// <summary>Opens the program that comes with an activity as the model menu does, locked or not. Its flow has just begun then.</summary>
+    public ActivityData Open(int activityId)
+    {
+        ToLobby();
+        var activity = DataStorage.GetActivity(activityId) ?? throw new ArgumentException($"The catalogue has no activity {activityId}.");
+        Open(new CodeCanvasSceneInfo(PathUtility.DefaultActivityZIBFolderPath(activity), activity));
+        return activity;
+    }
+
+    public void Open(CodeCanvasSceneInfo record, ELoadingPanelType behind = ELoadingPanelType.CardboardActivity)
+    {
+        BeginToOpen(record, behind);
+        Until(() => IsAt(EScene.CodeCanvas));
+    }
+
+    /// <summary>For those who want to watch the loading screen.</summary>
+    public void BeginToOpen(CodeCanvasSceneInfo record, ELoadingPanelType behind)
+    {
+        ToLobby();
+        PersistenceManager.SetPersistenceState(EScene.Loading, new LoadingSceneInfo(record.ActivityId, behind));
+        PersistenceManager.SetPersistenceState(EScene.CodeCanvas, record);
+        SceneChanger.Instance.ChangeScene(EScene.CodeCanvas);
+    }
+
+    /// <summary>Does what the code canvas's back button does, whatever covers that.</summary>
+    public void Leave()
+    {
+        (UIManager.Instance.Get<CCBackButton>() ?? throw new InvalidOperationException("No activity is open.")).OnClicked();
+        Until(() => IsAt(EScene.Lobby));
+    }
+
+    /// <summary>Quits, and stands at the splash again with the same data and services, but a new phone and hub.</summary>
+    /// <param name="platform">The same device, unless another is given.</param>
+    public void Restart(PlatformIdentity? platform = null)
+    {
+        if (folder is null)
+            throw new InvalidOperationException("Only an app that has made its own world can restart.");
+
+        platform ??= World.Platform with { NativeClasses = new() };
+        Quit();
+        Start(platform);
+    }
+
+    public void Dispose()
+    {
+        if (folder is null)
+            return;
+
+        Quit();
+        folder.Delete(recursive: true);
+    }
+
+    private void Start(PlatformIdentity platform)
+    {
+        var world = World.CreateStepped(new WorldSetup
+        {
+            Folders = Folders.Under(folder!.FullName),
+            Platform = platform,
+            Random = new Random(1),
+            Resources = AppResources.Load(),
+        });
+        App.Start(world);
+        Boot(world, Path.Combine(folder.FullName, "services"));
+    }
+
+    private void Boot(World world, string servicesFolder)
+    {
+        (World, surroundings, changesUnderWay) = (world, new Surroundings(world, servicesFolder), 0);
+        surroundings.Kit.SwitchOn();
+        BootSceneBuilder.Boot(world);
+        SceneChanger.Instance.onSceneLoadStarted += _ => changesUnderWay++;
+        SceneChanger.Instance.onSceneLoadEnded += () => changesUnderWay--;
+    }
+
+    private void Quit()
+    {
+        World.RaiseQuit();
+        World.Dispose();
+        string[] faults = [.. Faults];
+        earlierFaults.Clear();
+        earlierFaults.AddRange(faults);
+        World.Log.ClearErrors();
+        App.End();
+    }
+}

@@ -1,0 +1,30 @@
+using Engine.Objects;
+using Programming.Internal;
+using StandIns;
+using StandIns.Archives;
+using StandIns.Hubs.Updates;
+using StandIns.Services;
+
+namespace Desktop;
+
+/// <summary>All that stands in for the world outside a started app, the same with a window and without.</summary>
+internal sealed class Surroundings
+{
+    /// <param name="servicesFolder">Where the online services keep their state.</param>
+    public Surroundings(World world, string servicesFolder)
+    {
+        ArchiveUtil.Register(world.Platform.NativeClasses);
+
+        // No real hub may get this image.
+        Kit = new SimulatedKit(world);
+        DeviceFirmwareManager.HandIn(FirmwareImage.Shipped);
+
+        Services = new SimulatedServices(world, servicesFolder, Kit.Phone);
+    }
+
+    public SimulatedKit Kit { get; }
+
+    public SimulatedServices Services { get; }
+
+    public void Deconstruct(out SimulatedKit kit, out SimulatedServices services) => (kit, services) = (Kit, Services);
+}

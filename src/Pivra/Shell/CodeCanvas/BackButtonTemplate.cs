@@ -1,0 +1,22 @@
+using Cardboard;
+
+namespace Halix;
+
+internal static class BackButtonTemplate
+{
+    public static void Build(World world)
+    {
+        var corner = world.PanelCanvas("Way back", CanvasOrder.Panels).Place("Corner").TopLeft(left: Sizes.Gap, top: Sizes.Gap, width: 320, height: Sizes.Button);
+        var waving = corner.Place("Waving").Left(width: Sizes.Button, height: Sizes.Button).PivotAt(0.5f, 0.5f);
+        var button = waving.ShellButton("Back", Sign.Back).Center().Sounding(EAudioClip.ButtonBack);
+        corner.Panel<CCBackButton>(panel =>
+        {
+            panel.Button = button;
+            panel.IndicatorModifiers =
+            [
+                waving.With<UIRotationModifier>(made => (made.To, made.Curve, made.Duration, made.Delay, made.IsLoopable, made.DelayInLoop) = (14, Easing.Shake, 0.7f, 0.6f, true, true)),
+                waving.With<UIScaleModifier>(made => (made.From, made.To, made.Curve, made.Duration, made.Delay, made.IsLoopable, made.DelayInLoop) = (1, 1.2f, Easing.ThereAndBack, 0.7f, 0.6f, true, true)),
+            ];
+        }).ShownBy(corner.Slide(fromY: 2 * Sizes.Button));
+    }
+}

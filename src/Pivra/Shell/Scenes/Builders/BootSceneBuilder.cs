@@ -1,0 +1,58 @@
+using Cardboard;
+using Pivra;
+using Pivra.Audio;
+
+namespace Halix;
+
+/// <summary>What lives for the whole run, and the two scenes before the lobby.</summary>
+public static class BootSceneBuilder
+{
+    /// <summary>Shows the splash. From the next frame on the app goes its way to the lobby by itself.</summary>
+    public static void Boot(World world)
+    {
+        ContentRoot.Start(world);
+        world.Scenes.LoadSingle(SceneChanger.SplashSceneName);
+        world.Build(() => BuildLasting(world));
+    }
+
+    internal static void BuildSplash(World world) => world.Canvas("Splash", CanvasOrder.Title).Table();
+
+    internal static void BuildStart(World world)
+    {
+        TitleTemplate.Build(world);
+    }
+
+    private static void BuildLasting(World world)
+    {
+        if (world.FindComponent<EventSystem>() is null)
+            Keep<EventSystem>(world);
+        CoroutineRunner.GetOrCreate();
+        Keep<UIManager>(world);
+        Keep<PersistenceManager>(world);
+        Keep<Analytics>(world);
+        Keep<ActivityInstaller>(world);
+        world.Instantiate(world.Resources.Load<Template>(AudioBlueprints.AudioManagerPath)!);
+        world.Instantiate(world.Resources.Load<Template>(HostBlueprints.ZIBHubPath)!);
+
+        var changer = Keep<SceneChanger>(world);
+        changer.Scenes =
+        [
+            Controller<LobbyScene>(changer, EScene.Lobby),
+            Controller<LoadingScene>(changer, EScene.Loading),
+            Controller<CodeCanvasScene>(changer, EScene.CodeCanvas),
+            Controller<SettingsScene>(changer, EScene.Settings),
+            Controller<SplashScene>(changer, EScene.Splash),
+            Controller<StartScene>(changer, EScene.Start),
+        ];
+    }
+
+    /// <summary>Each on an object by itself, since a singleton that comes second destroys its object.</summary>
+    private static T Keep<T>(World world) where T : Component, new()
+    {
+        var home = world.CreateObject(typeof(T).Name);
+        home.KeepAcrossScenes();
+        return home.AddComponent<T>();
+    }
+
+    private static T Controller<T>(SceneChanger changer, EScene scene) where T : CScene, new() => changer.With<T>(made => made.SceneType = scene);
+}

@@ -1,0 +1,16 @@
+namespace Halix;
+
+/// <summary>The lobby is two scenes, which are loaded in this order. Each piece of them has a builder of its own.</summary>
+internal static class LobbySceneBuilder
+{
+    /// <summary>The room, its models and its camera.</summary>
+    public static void BuildWorld(World world)
+    {
+    }
+
+    /// <summary>The menus, panels and pop-ups over it.</summary>
+    public static void BuildUI(World world)
+    {
+        PlainActivityList.Build(world);
+    }
+}

@@ -1,0 +1,202 @@
+using System.Collections;
+using System.Globalization;
+using Kivo.Logger;
+using Programming;
+using Utilities;
+
+namespace Halix;
+
+/// <summary>An open activity: its project in the coding component, the scene around that, and its flow. Who has run it and leaves has done it.</summary>
+public sealed class CodeCanvasScene : CScene
+{
+    private const string SetAsideFolder = "Unreadable";
+
+    private static readonly ILog Logger = LogManager.GetLogger<CodeCanvasScene>();
+
+    private string projectPath = "";
+    private bool codeViewReady;
+    private bool executionDone;
+    private bool isCalibrating;
+
+    /// <summary>The open activity; none when the record has named one that doesn't exist.</summary>
+    public ActivityData? Data { get; private set; }
+
+    private ActivityThemeList? Themes => Data is null ? null : DataStorage.ModelList?.GetThemes(Data.Model);
+
+    public override void Setup()
+    {
+        if (ZIBHub.Instance is not { } bridge)
+            return;
+
+        bridge.onCodeViewReady += () => codeViewReady = true;
+        ZIBHub.ExecutionEngineController.onUnrestChanged += unrest => executionDone |= unrest != Unrest.None && !isCalibrating;
+        ZIBHub.ExecutionEngineEventHandler.onCodeExecutionCallBack += hasStarted => executionDone |= hasStarted;
+        ZIBHub.ExecutionEngineEventHandler.onCalibrationCallBack += hasStarted => isCalibrating = hasStarted;
+    }
+
+    public override IEnumerator Load()
+    {
+        var info = PersistenceManager.GetPersistenceInfo<CodeCanvasSceneInfo>(EScene.CodeCanvas) ?? new();
+        codeViewReady = executionDone = isCalibrating = false;
+        projectPath = info.ProjectPath ?? "";
+        Data = DataStorage.ModelList?.GetThemes(info.Model)?.GetActivityData(info.ActivityId);
+        if (Data is not { } activity)
+        {
+            Logger.Error($"The model {info.Model} has no activity {info.ActivityId}.");
+            yield break;
+        }
+
+        if (activity.HasTutorial() && !Prefs.GetTutorialComplete(activity))
+            yield return Reinstall(activity);
+        if (ZIBHub.Instance is not { } bridge)
+            yield break;
+
+        bridge.InitZIB();
+        while (!bridge.IsZIBInitialized)
+            yield return Pause.NextFrame;
+
+        yield return World.Scenes.LoadInBackground(ShellBlueprints.CanvasUI);
+
+        // The scene's pieces begin to listen in their first update.
+        yield return Pause.NextFrame;
+        if (!bridge.OpenProjectDirect(activity, projectPath))
+        {
+            yield return GiveUp(activity);
+            yield break;
+        }
+
+        yield return ShowBackButton();
+        yield return SetUpFlow();
+        Logger.Debug("CodeCanvasScene.Load: Done loading");
+    }
+
+    public override IEnumerator PostLoad()
+    {
+        if (codeViewReady)
+            StampProject();
+        yield return Pause.NextFrame;
+    }
+
+    public override void OnLoaded()
+    {
+        if (!codeViewReady)
+        {
+            Notice.ShowUnopenedProject(World, () => SceneChanger.Instance.ChangeScene(EScene.Lobby, ELoadingPanelType.CardboardActivity));
+            return;
+        }
+
+        Logger.Debug("CodeCanvasScene.OnLoaded: Doing next StateManager action");
+        StateManager.Instance.DoAction();
+    }
+
+    public override IEnumerator Unload()
+    {
+        Notice.Remove(World);
+        if (!codeViewReady)
+            yield break;
+
+        var isOwnProject = Themes?.GetActivityTheme(Data!.Id) is not { IsFreePlay: false, Model: not ModelType.CreativeCanvas };
+        if (!isOwnProject)
+            UnlockFreeplay(Data!);
+
+        yield return CloseProject();
+        StampProject();
+        yield return World.Scenes.Unload(ShellBlueprints.CanvasUI);
+    }
+
+    private static IEnumerator Reinstall(ActivityData activity)
+    {
+        if (ActivityInstaller.Instance is { } installer)
+            yield return installer.InstallActivity(activity, overwrite: true);
+    }
+
+    private static IEnumerator ShowBackButton()
+    {
+        if (UIManager.Instance.Get<CCBackButton>() is not { } back)
+            yield break;
+
+        while (back.IsAnimating)
+            yield return Pause.NextFrame;
+        back.Show(immediate: true);
+    }
+
+    private static IEnumerator SetUpFlow()
+    {
+        var flow = StateManager.Instance;
+        flow.Setup();
+        while (!flow.SetupCompleted)
+            yield return Pause.NextFrame;
+        yield return Pause.EndOfFrame;
+    }
+
+    private static IEnumerator CloseProject()
+    {
+        var isClosingZIB = true;
+        ZIBHub.Instance.CloseZIBProject(() => isClosingZIB = false);
+        while (isClosingZIB)
+            yield return Pause.NextFrame;
+    }
+
+    private static IEnumerator DoUnlockFreeplay(ActivityData activity, ActivityTheme freePlayTheme)
+    {
+        yield return Pause.NextFrame;
+        if (PathUtility.FreeplayPalettePath(activity.Model) is not { } path || !File.Exists(path))
+            Logger.Error("Palette JSON not found!");
+        else if (PaletteJsonParser.UnlockBlocksToFreePlayPalette(activity, freePlayTheme.ActivityDatas[0]) is { Length: > 0 } palette)
+            SafeFile.Write(path, palette);
+    }
+
+    /// <summary>Out of the activity's folder, where every folder counts as a project.</summary>
+    private static void SetAside(string folder, ActivityData activity)
+    {
+        var name = string.Create(CultureInfo.InvariantCulture, $"Activity_{activity.Id}_{Pivra.App.Now:yyyyMMdd-HHmmss-fff}");
+        try
+        {
+            if (Directory.Exists(folder))
+                Directory.Move(folder, Path.Combine(Directory.CreateDirectory(PathUtility.InstallRootPath + SetAsideFolder).FullName, name));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Logger.Error($"{folder} can't be set aside: {error.Message}");
+        }
+    }
+
+    /// <summary>An empty path is what the menu finds for an activity whose own program is gone or can't be listed.</summary>
+    private IEnumerator GiveUp(ActivityData activity)
+    {
+        yield return CloseProject();
+        yield return World.Scenes.Unload(ShellBlueprints.CanvasUI);
+
+        var ownProgram = PathUtility.DefaultActivityZIBFolderPath(activity);
+        if (projectPath.Length > 0 && !ZIBHub.ComparePaths(projectPath, ownProgram))
+            yield break;
+
+        SetAside(ownProgram, activity);
+        yield return Reinstall(activity);
+    }
+
+    private void UnlockFreeplay(ActivityData activity)
+    {
+        var isTutorialDone = !activity.HasTutorial() || Prefs.GetTutorialComplete(activity);
+        if (!isTutorialDone || !executionDone || Prefs.GetActivityCompleted(activity))
+            return;
+
+        executionDone = false;
+        if (Themes?.FreePlayTheme is { } freePlayTheme)
+            StartRoutine(DoUnlockFreeplay(activity, freePlayTheme));
+        Prefs.SetActivityCompleted(activity, true, updateProgressSync: true);
+    }
+
+    /// <summary>A date that can't be written is no reason to keep the child in the activity.</summary>
+    private void StampProject()
+    {
+        try
+        {
+            new SorelProjectFolder(projectPath, isReadOnly: false).SetLastModificationDate(World.Clock.UtcNow);
+        }
+        catch (Exception error)
+        {
+            Logger.Error($"The project in {projectPath} keeps its old date: {error.Message}");
+        }
+    }
+}

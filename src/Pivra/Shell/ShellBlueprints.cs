@@ -1,0 +1,25 @@
+using Pivra;
+
+namespace Halix;
+
+public static class ShellBlueprints
+{
+    public const string Start = "Start";
+    public const string Loading = "Loading";
+    public const string Lobby = "Lobby";
+    public const string LobbyUI = "LobbyUI";
+    public const string CanvasUI = "CanvasUI";
+
+    internal static Blueprints List() => new()
+    {
+        Scenes =
+        {
+            [SceneChanger.SplashSceneName] = BootSceneBuilder.BuildSplash,
+            [Start] = BootSceneBuilder.BuildStart,
+            [Loading] = LoadingSceneBuilder.Build,
+            [Lobby] = LobbySceneBuilder.BuildWorld,
+            [LobbyUI] = LobbySceneBuilder.BuildUI,
+            [CanvasUI] = CodeCanvasSceneBuilder.Build,
+        },
+    };
+}

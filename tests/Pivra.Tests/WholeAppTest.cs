@@ -1,0 +1,27 @@
+using System.Globalization;
+using Desktop;
+using Engine.Objects;
+using Engine.Platform;
+
+namespace Pivra.Tests;
+
+/// <summary>Base of tests of the whole app. Each gets it at the splash of its very first start, and fails as an <see cref="AppTest"/> does.</summary>
+public abstract class WholeAppTest : IDisposable
+{
+    protected WholeAppTest(PlatformIdentity? platform = null)
+    {
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        Whole = new HeadlessApp(platform);
+    }
+
+    protected HeadlessApp Whole { get; }
+
+    /// <summary>Another after each restart.</summary>
+    protected World World => Whole.World;
+
+    public virtual void Dispose()
+    {
+        Whole.Dispose();
+        Assert.Equal("", string.Join('\n', Whole.Faults));
+    }
+}
