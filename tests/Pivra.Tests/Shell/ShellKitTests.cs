@@ -79,7 +79,7 @@ public sealed class ShellKitTests() : ShellTest(AppResources.Load())
     [Fact]
     public void The_side_panel_goes_out_and_in_to_change_tabs_and_keeps_the_lobby_still_while_it_is_open()
     {
-        var lobby = World.CreateObject("Lobby").AddComponent<LobbyCameraController>();
+        var lobby = LobbyCameraBuilder.Build(World);
         var drawer = AddDrawer();
         drawer.Panel.OnExpand += _ => Heard.Add("in");
         drawer.Panel.OnCollapse += _ => Heard.Add("out");

@@ -1,7 +1,7 @@
 namespace Halix;
 
 /// <summary>Base of what stands in the lobby and can be tapped.</summary>
-public class InteractiveLobbyObject : Component
+public class InteractiveLobbyObject : LobbyObject
 {
     [Authored]
     public bool IsInteractive { get; set; } = true;

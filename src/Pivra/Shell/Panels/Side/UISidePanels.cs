@@ -36,7 +36,7 @@ public sealed class UISidePanels : UIPanel
     {
         foreach (var panel in Panels.Where(panel => panel != expanded && !panel.IsCollapsed))
             panel.Collapse();
-        LobbyCameraController.EnableInput(false);
+        LobbyCameraController.Cover(this);
         BackgroundOverlay.Go(reverse: false, isImmediate: false);
     }
 
@@ -45,7 +45,7 @@ public sealed class UISidePanels : UIPanel
         if (IsAnyPanelVisible())
             return;
 
-        LobbyCameraController.EnableInput(clickEnabled: true, dragEnabled: !Prefs.GetIsFirstTimeOpen());
+        LobbyCameraController.Uncover(this);
         BackgroundOverlay.Go(reverse: true, isImmediate: false);
     }
 }

@@ -1,0 +1,4 @@
+namespace Halix;
+
+/// <summary>A model that reacts when another is chosen, so many seconds later.</summary>
+public readonly record struct ReactionAnimation(ModelType Model, float Delay);
