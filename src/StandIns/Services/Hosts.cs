@@ -12,6 +12,7 @@ public static class Hosts
     public const string Friends = "https://friends.pivra.example/";
     public const string Search = "https://search.pivra.example/";
     public const string AppState = "https://appstate.pivra.example/";
+    public const string CodeProjects = "https://code.pivra.example/";
     public const string Content = "https://content.pivra.example/";
     public const string Rewards = "https://rewards.pivra.example/";
     public const string Gallery = "https://gallery.pivra.example/";

@@ -5,6 +5,7 @@ using StandIns.Services.Core;
 using StandIns.Services.Native;
 using StandIns.Services.Server;
 using StandIns.Services.Social;
+using StandIns.Services.Sync;
 
 namespace StandIns.Services;
 
@@ -29,6 +30,8 @@ public sealed class SimulatedServices
         new AccountService(Server).Serve();
         new AvatarService(Server, Accounts).Serve();
         new FriendsService(Server, Accounts).Serve();
+        new AppStateService(Server).Serve();
+        new CodeProjectService(Server, Accounts).Serve();
 
         app.Web.StandInForDomain("example", Server.Answer);
     }

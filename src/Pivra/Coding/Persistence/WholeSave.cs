@@ -9,6 +9,9 @@ namespace Programming.Persistence;
 /// </summary>
 public static class WholeSave
 {
+    /// <summary>In place of a file's text: the file is to go.</summary>
+    public const string Removed = "";
+
     private const string Journal = PersistenceUtil.UnfinishedSaveFileName;
 
     private static readonly ILog Logger = LogManager.GetLogger(typeof(WholeSave));
@@ -48,12 +51,18 @@ public static class WholeSave
     }
 
     private static bool Holds(IProjectFolder folder, string path, string text) =>
-        folder.FileExists(path) && folder.LoadText(path, isRequired: false) == text;
+        folder.FileExists(path) ? text != Removed && folder.LoadText(path, isRequired: false) == text : text == Removed;
 
     private static void WriteEach(IProjectFolder folder, Dictionary<string, string> texts)
     {
         foreach (var (path, text) in texts)
         {
+            if (text == Removed)
+            {
+                folder.DeleteFile(path);
+                continue;
+            }
+
             if (Path.GetDirectoryName(path) is { Length: > 0 } subfolder)
                 folder.EnsureFolderExists(subfolder);
             folder.SaveText(path, text);

@@ -67,9 +67,9 @@ public sealed class KivoRoot : Component
 
     public ApplicationConfigurationGuard applicationConfigurationGuard { get; private set; } = null!;
 
-    public IAppStateService appStateService { get; set; } = null!;
+    public IAppStateService appStateService { get; private set; } = null!;
 
-    public IPivraService pivraService { get; set; } = null!;
+    public IPivraService pivraService { get; private set; } = null!;
 
     public NetworkServiceUtils networkServiceUtils { get; private set; } = null!;
 
@@ -132,6 +132,8 @@ public sealed class KivoRoot : Component
 
         friendsListService = new FriendsListService(networkManager, kivoidService, configurationManager);
         applicationConfigurationGuard = new ApplicationConfigurationGuard(configurationManager);
+        appStateService = new AppStateService(networkManager, session, configurationManager);
+        pivraService = new PivraService(networkManager, session, configurationManager, Core.Addresses.CodeProjects);
         networkServiceUtils = new NetworkServiceUtils(networkManager, configurationManager);
         avatarInventoryService = new AvatarInventoryService(networkManager, session, Core.Addresses.AvatarInventory);
 

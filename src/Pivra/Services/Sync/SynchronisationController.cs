@@ -1,11 +1,188 @@
+using Halix;
 using Modules.Common.Singletons;
 
 namespace Pivra.Services.Sync;
 
-/// <summary>Keeps what is on the device in step with the user's account.</summary>
+/// <summary>Keeps what is on the device in step with the user's account: a run passes the four synchronisers, one after the other.</summary>
 public sealed class SynchronisationController : SceneSingleton<SynchronisationController>
 {
-    public PivraProgressSynchroniser? PivraProgressSynchroniser { get; set; }
+    private const int Idle = -1;
 
-    public PivraProjectsAppStateSynchroniser? PivraProjectsAppStateSynchroniser { get; set; }
+    private KivoIntegrationHandler? integrationHandler;
+    private Synchroniser[] synchronisers = [];
+    private int currentSynchroniserIndex = Idle;
+    private LobbyProgress? progress;
+
+    /// <summary>All steps have had their turn. Projects may still be on their way.</summary>
+    public event Action? OnSynchronisationCompleted;
+
+    /// <summary>From then on a run shows the lobby's bar.</summary>
+    public bool LobbyLoaded { get; set; }
+
+    /// <summary>The first run has ended, or there was nobody to run it for.</summary>
+    public bool InitialSynchronisationDone { get; private set; }
+
+    public PivraProgressSynchroniser PivraProgressSynchroniser { get; private set; } = null!;
+
+    public PivraSharingIgnoreListSynchroniser PivraSharingIgnoreListSynchroniser { get; private set; } = null!;
+
+    public PivraProjectsAppStateSynchroniser PivraProjectsAppStateSynchroniser { get; private set; } = null!;
+
+    public PivraProjectSynchroniser PivraProjectSynchroniser { get; private set; } = null!;
+
+    public PivraProjectSharingController PivraProjectSharingController { get; private set; } = null!;
+
+    /// <summary>Whether a login, a change of focus, a pause and quitting each start a run.</summary>
+    public bool AutoSynchronisationEnabled
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Prefs.SetAutoSync(value);
+        }
+    }
+
+    /// <summary>Whether a run is going, or a project that one has sent off is still on its way.</summary>
+    public bool IsBusy => currentSynchroniserIndex != Idle || PivraProjectSynchroniser.HasTransfers;
+
+    private string? User => integrationHandler is { OfflineMode: false, KivoidService.IsAuthenticated: true } ? integrationHandler.ProfileService.UserProfile?.UserID : null;
+
+    public static void AutoSynchronise() => Instance?.SynchroniseIfAutomatic();
+
+    /// <summary>Call it when the catalogue is there.</summary>
+    public void Setup(bool enableAutoSync)
+    {
+        PivraProgressSynchroniser.Setup();
+        TakeInUser();
+        AutoSynchronisationEnabled = enableAutoSync;
+    }
+
+    /// <summary>A call during a run is dropped.</summary>
+    public void Synchronise()
+    {
+        if (PivraProjectSynchroniser.CanReadProjects)
+            FreePlayUtility.ValidateUserProjects(deleteIfInvalid: false);
+        if (!TakeInUser())
+        {
+            Logger.Info("Synchronise: user not logged in or app in offline mode. Ending synchronisation");
+            InitialSynchronisationDone = true;
+            return;
+        }
+
+        if (currentSynchroniserIndex != Idle)
+            return;
+
+        progress = LobbyLoaded ? LobbyProgress.Begin("Progress/Synchronizing") : null;
+        RunStep(0);
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        synchronisers =
+        [
+            PivraProgressSynchroniser = new(),
+            PivraSharingIgnoreListSynchroniser = new(),
+            PivraProjectsAppStateSynchroniser = new(),
+            PivraProjectSynchroniser = new(PivraProjectsAppStateSynchroniser),
+        ];
+        PivraProjectSharingController = new(PivraProjectsAppStateSynchroniser, PivraSharingIgnoreListSynchroniser);
+        KivoIntegrationHandler.OnInitializationComplete += OnIntegrationHandlerInitialized;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        KivoIntegrationHandler.OnInitializationComplete -= OnIntegrationHandlerInitialized;
+        if (integrationHandler is null)
+            return;
+
+        integrationHandler.KivoidService.OnAuthenticationChanged -= OnAuthenticationChanged;
+        integrationHandler.LifeCycleService.ApplicationFocus -= SynchronisationWrapper;
+        integrationHandler.LifeCycleService.ApplicationPause -= SynchronisationWrapper;
+        integrationHandler.LifeCycleService.ApplicationQuit -= SynchroniseIfAutomatic;
+    }
+
+    private void OnIntegrationHandlerInitialized(KivoIntegrationHandler facade)
+    {
+        integrationHandler = facade;
+        facade.KivoidService.OnAuthenticationChanged += OnAuthenticationChanged;
+        facade.LifeCycleService.ApplicationFocus += SynchronisationWrapper;
+        facade.LifeCycleService.ApplicationPause += SynchronisationWrapper;
+        facade.LifeCycleService.ApplicationQuit += SynchroniseIfAutomatic;
+    }
+
+    private void SynchronisationWrapper(bool _) => SynchroniseIfAutomatic();
+
+    private void SynchroniseIfAutomatic()
+    {
+        if (AutoSynchronisationEnabled)
+            Synchronise();
+    }
+
+    private void OnAuthenticationChanged()
+    {
+        if (integrationHandler is { OfflineMode: false, KivoidService.IsAuthenticated: false })
+        {
+            Prefs.SetLastLoggedInAs(SynchronisationUtil.LatestUser);
+            Prefs.SetCurrentlyLoggedInAs("");
+        }
+
+        TakeInUser();
+        SynchroniseIfAutomatic();
+    }
+
+    /// <summary>
+    /// Lets the device's state be that of whoever is logged in. The preferences name them only when the state of the one
+    /// before is out of the way, so a change that was cut off is made again.
+    /// </summary>
+    /// <returns>Whether there is such a user now.</returns>
+    private bool TakeInUser()
+    {
+        if (User is not { Length: > 0 } user)
+            return false;
+
+        var states = synchronisers.OfType<IUserState>().ToList();
+        if (SynchronisationUtil.LatestUser is { Length: > 0 } before && before != user)
+        {
+            // Only the catalogue knows which preferences are progress.
+            if (!DataStorage.IsReady)
+                return false;
+
+            states.ForEach(state => state.PutAsideFor(before));
+            Array.ForEach(synchronisers, synchroniser => synchroniser.Reset());
+            Prefs.SetLastLoggedInAs(user);
+        }
+
+        if (Prefs.GetCurrentlyLoggedInAs() != user)
+            Prefs.SetCurrentlyLoggedInAs(user);
+        states.ForEach(state => state.TakeBackFor(user));
+        return true;
+    }
+
+    private void RunStep(int index)
+    {
+        currentSynchroniserIndex = index;
+        Logger.Info($"{nameof(Synchronise)}: synchronising with {synchronisers[index].GetType().Name}");
+        synchronisers[index].Synchronise(OnSyncProcessComplete);
+    }
+
+    private void OnSyncProcessComplete()
+    {
+        Logger.Info(nameof(OnSyncProcessComplete));
+        var done = currentSynchroniserIndex + 1;
+        progress?.MoveTo((float)done / synchronisers.Length);
+        if (done < synchronisers.Length)
+        {
+            RunStep(done);
+            return;
+        }
+
+        (InitialSynchronisationDone, currentSynchroniserIndex) = (true, Idle);
+        progress?.End();
+        OnSynchronisationCompleted?.Invoke();
+    }
 }

@@ -10,4 +10,8 @@ public interface IAppStateService
 
     /// <summary>Resolves with null when there is no such state yet. A download that fails is rejected.</summary>
     Promise<AppStateModel?> DownloadState(string stateName);
+
+    /// <summary>Resolves with null when it fails.</summary>
+    /// <param name="friendId">Without it, those of all friends.</param>
+    Promise<List<AppStateModel>?> DownloadFriendsState(string stateName, string? friendId);
 }

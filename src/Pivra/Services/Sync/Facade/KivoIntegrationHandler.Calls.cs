@@ -54,13 +54,13 @@ public sealed partial class KivoIntegrationHandler
 
     public void DownloadProject(string projectModelID, string tempProjectsFolderPath, Action<ProjectDownloadResponse> onDownloadCompleted) => Reply(
         onDownloadCompleted,
-        () => PivraService.DownloadProject(projectModelID, tempProjectsFolderPath).Select(path => new ProjectDownloadResponse(path, path.Length > 0)),
+        () => Root.session.ForThisUser(() => PivraService.DownloadProject(projectModelID, tempProjectsFolderPath)).Select(path => new ProjectDownloadResponse(path, path.Length > 0)),
         new("", false));
 
     /// <param name="archivePath">The project's folder.</param>
     public void UploadProject(string archivePath, string applicationProjectID, string modelType, string projectDisplayName, Action<ProjectUploadResponse> onUploadCompleted) => Reply(
         onUploadCompleted,
-        () => PivraService.UploadFolderAsBSTFile(archivePath, Category, modelType, applicationProjectID, projectDisplayName).Select(UploadOf),
+        () => UploadOf(() => PivraService.UploadFolderAsBSTFile(archivePath, Category, modelType, applicationProjectID, projectDisplayName)),
         FailedUpload,
         "UploadProject exception: ");
 
@@ -70,7 +70,7 @@ public sealed partial class KivoIntegrationHandler
 
     public void UpdateProject(string archivePath, string serverProjectID, string modelType, string projectDisplayName, Action<ProjectUploadResponse> onUpdateCompleted) => Reply(
         onUpdateCompleted,
-        () => PivraService.UpdateProjectWithFolder(archivePath, Category, modelType, serverProjectID, updateOriginalFileName: false, projectDisplayName).Select(UploadOf),
+        () => UploadOf(() => PivraService.UpdateProjectWithFolder(archivePath, Category, modelType, serverProjectID, updateOriginalFileName: false, projectDisplayName)),
         FailedUpload,
         "UpdateProject exception: ");
 
@@ -87,8 +87,6 @@ public sealed partial class KivoIntegrationHandler
 
     public void GetAvatar(string userId, Action<AvatarDownloadResponse> onDownloadCompleted) =>
         Reply(onDownloadCompleted, async () => new(await AvatarService.FetchAvatar(userId, AvatarImageType.BigHead), true), new(null, false));
-
-    private static ProjectUploadResponse UploadOf(ProjectModel? project) => new(project, project is not null);
 
     /// <summary>What the callback throws goes to the log, and changes nothing of the reply.</summary>
     /// <param name="warning">Logged in front of the failure, if given.</param>
@@ -120,8 +118,11 @@ public sealed partial class KivoIntegrationHandler
         }).Done();
     }
 
+    private Promise<ProjectUploadResponse> UploadOf(Func<Promise<ProjectModel?>> call) =>
+        Root.session.ForThisUser(call).Select(project => new ProjectUploadResponse(project, project is not null));
+
     private async Promise<ProjectModelListResponse> ListOf(Func<Promise<ProjectsListModel?>> call, Predicate<ProjectModel> isWanted) =>
-        (await Root.session.ForThisUser(call))?.data is { } projects ? new(projects.FindAll(isWanted), true) : FailedList;
+        (await Root.session.ForThisUser(call))?.data is { } projects ? new(projects.FindAll(project => project is not null && isWanted(project)), true) : FailedList;
 
     private bool IsRecent(ProjectModel project) => project.UpdatedAt > (World.Clock.UtcNow - SharesLast - DateTime.UnixEpoch).TotalSeconds;
 }

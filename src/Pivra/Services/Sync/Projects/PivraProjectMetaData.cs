@@ -63,7 +63,7 @@ public sealed partial class PivraProjectMetaData
         if (SortableDate.IsMatch(text))
             return text;
 
-        return DateTime.TryParse(text, CultureInfo.CurrentCulture, DateTimeStyles.AdjustToUniversal, out var date)
+        return DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var date)
             ? date.ToString("s", CultureInfo.InvariantCulture)
             : PMetaData.Timestamp();
     }

@@ -1,0 +1,3 @@
+namespace Kivo.Sync;
+
+public sealed record FriendShareModel(string? Status, string? DisplayName, string? UserId);

@@ -1,0 +1,27 @@
+using Halix;
+
+namespace Pivra.Services.Sync;
+
+/// <summary>One job's turn on the lobby's bar. Where there is no lobby, or none any more, it does nothing.</summary>
+internal sealed class LobbyProgress(LobbyLoadingBar? bar)
+{
+    /// <param name="key">Of the text that tells what is going on.</param>
+    public static LobbyProgress Begin(string key)
+    {
+        var bar = UIManager.Instance?.Get<LobbyLoadingBar>();
+        bar?.Begin(TextLocaliser.GetLocalisedString(key));
+        return new LobbyProgress(bar);
+    }
+
+    public void MoveTo(float share)
+    {
+        if (bar.IsAlive())
+            bar.LoadingBar.SetProgress(share, immediate: false);
+    }
+
+    public void End()
+    {
+        if (bar.IsAlive())
+            bar.End();
+    }
+}

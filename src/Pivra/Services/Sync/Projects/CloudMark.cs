@@ -1,0 +1,44 @@
+using Halix;
+using Newtonsoft.Json;
+using Programming;
+
+namespace Pivra.Services.Sync;
+
+/// <summary>
+/// What this device knows of a project's copy in the cloud. Dates alone can't tell whether a project has changed: saving
+/// doesn't date its record, answers get lost, and clocks differ. The mark lies in the project's folder, and never travels.
+/// </summary>
+internal sealed record CloudMark
+{
+    public const string FileName = "cloud.mark";
+
+    /// <summary>A duplicate of the project gets the file too, and must not believe it.</summary>
+    public int Id { get; init; }
+
+    /// <summary>The cloud's date when the two were last known to be the same.</summary>
+    public DateTime Date { get; init; }
+
+    /// <summary>The project's fingerprint at that time.</summary>
+    public string? Agreed { get; init; }
+
+    /// <summary>The fingerprints of the uploads since then. Any of them may have arrived, though no answer has said so.</summary>
+    public string[] Sent { get; init; } = [];
+
+    public static CloudMark? Of(SorelProjectFolder project)
+    {
+        try
+        {
+            var mark = JsonParser.Parser.DeserializeJson<CloudMark>(project.LoadText(FileName, isRequired: false) ?? "");
+            return mark?.Id == project.GetProjectID() ? mark : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Whether this device has been in that state itself, so that a cloud copy like it brings nothing new.</summary>
+    public bool Knows(string fingerprint) => fingerprint == Agreed || Sent.Contains(fingerprint);
+
+    public string ToJson() => JsonParser.Parser.SerializeToJson(this);
+}

@@ -1,0 +1,140 @@
+using System.Globalization;
+using Halix;
+using Kivo.Core.Promises;
+using Kivo.Sync;
+using static Pivra.Services.Sync.SynchronisationUtil;
+
+namespace Pivra.Services.Sync;
+
+/// <summary>
+/// Decides for each project which way it goes: the later date wins, and a deletion wins over both. The step ends when all
+/// transfers have been started.
+/// </summary>
+public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser appState) : Synchroniser
+{
+    private readonly ProjectTransfers transfers = new(appState);
+
+    public bool HasTransfers => transfers.UnderWay.Count > 0;
+
+    /// <summary>Projects are found through the catalogue, and read by the coding component.</summary>
+    internal static bool CanReadProjects => ZIBHub.Instance is { IsZIBInitialized: true } && DataStorage.IsReady;
+
+    public static List<PivraProjectMetaData> GetMergedProjectList(IEnumerable<PivraProjectMetaData> localProjects, IEnumerable<PivraProjectMetaData> remoteProjects) =>
+        [.. localProjects.Union(remoteProjects)];
+
+    public override void SaveStateLocally()
+    {
+        foreach (var project in FreePlayUtility.GetUserProjects().Where(TakesPart))
+            project.SavePivraProjectMetaData();
+    }
+
+    public void PrintRemoteProjects() => ForEachRemoteProject((_, project) =>
+        Logger.Debug($"Found remote project. ServerID: {project.ServerID}, Application Project ID: {project.ID}, Model Type: {project.BuildName}"));
+
+    public void DeleteAllRemoteProjects() => ForEachRemoteProject((cloud, project) =>
+    {
+        Logger.Debug($"Deleting project on remote. ServerID: {project.ServerID}, Application Project ID: {project.ID}, model type: {project.BuildName}");
+        cloud.DeleteProject(project.ServerID, OnProjectDeleteCompleted);
+    });
+
+    protected override async Promise Step()
+    {
+        if (Cloud is not { } cloud || !CanReadProjects)
+            return;
+
+        if (!Prefs.GetPaletteUpgradeCompleted())
+            UpdateCreativeCanvasPalettes();
+        if (!appState.IsUpToDate)
+            return;
+
+        // The list may be older than a transfer that ends while it is on its way.
+        var busy = transfers.UnderWay.ToHashSet();
+        var reply = await Answer<ProjectModelListResponse>(cloud.GetMyProjectList);
+        if (reply.ProjectModels is { } remoteProjects && CanReadProjects)
+            RunSynchronisation(cloud, remoteProjects, busy);
+    }
+
+    /// <summary>A child's voice stays on the device, and so does the project that needs it.</summary>
+    private static bool TakesPart(SorelProjectFolder project) =>
+        project.PivraProjectMetaData is { } record && !project.HasUserRecordedAudioData && IsAuthorMeOrFriendWhoShared(record);
+
+    /// <summary>None for what this app can't have uploaded.</summary>
+    private static int? IdOf(ProjectModel project) => int.TryParse(project.ID, CultureInfo.InvariantCulture, out var id) && TextOf(id) == project.ID ? id : null;
+
+    /// <summary>Once for each installation, in a run during which none of them is open.</summary>
+    private static void UpdateCreativeCanvasPalettes()
+    {
+        var projects = FreePlayUtility.GetUserProjects().FindAll(project =>
+            project.PivraProjectMetaData is { model: nameof(ModelType.CreativeCanvas), templateActivityId: FreePlayUtility.CreativeCanvasEmptyTemplateID });
+        if (projects.Exists(project => new ProjectState(project.FolderPath).IsOpen))
+            return;
+
+        if (projects.Count > 0 && FreePlayUtility.GetCreativeCanvasEmptyProject() is { } template)
+            projects.ForEach(project => FreePlayUtility.CopyPalette(template.FolderPath, project.FolderPath));
+        Prefs.SetPaletteUpgradeCompleted();
+    }
+
+    /// <summary>
+    /// A copy for friends has come down before this device heard what it is. The child may have worked on it since, so it
+    /// becomes a project of its own, and leaves the friends' copy alone.
+    /// </summary>
+    private static void Adopt(ProjectState stray)
+    {
+        var adopted = FreePlayUtility.CreateProjectDuplicate(stray.Folder, updateCreationDate: false, destinationFolder: "", copyThumbnail: true);
+        Prefs.SetHasOpenedRecievedActivity(adopted.FolderPath, true);
+        FreePlayUtility.DeleteActivity(stray.Folder, deleteRemotely: false);
+    }
+
+    private void RunSynchronisation(KivoIntegrationHandler cloud, List<ProjectModel> remoteProjects, HashSet<int> busy)
+    {
+        if (Directory.Exists(TempProjectsFolderPath))
+            Directory.Delete(TempProjectsFolderPath, recursive: true);
+        Directory.CreateDirectory(TempProjectsFolderPath);
+
+        var (deleted, shared) = (appState.DeletedProjectIDs.ToHashSet(), appState.SharedProjectIDs.ToHashSet());
+        var here = FreePlayUtility.GetUserProjects().ToLookup(project => project.PivraProjectMetaData?.id);
+        var there = remoteProjects.ToLookup(IdOf);
+        foreach (var id in here.Select(group => group.Key).Union(there.Select(group => group.Key)).OfType<int>().Except(busy))
+        {
+            ProjectTransfers.Try(id, () =>
+            {
+                var (folder, remote) = (here[id].FirstOrDefault(), shared.Contains(id) ? null : there[id].FirstOrDefault());
+                var local = folder is not null && TakesPart(folder) ? new ProjectState(folder.FolderPath) : null;
+                local?.DateChanges(remote);
+                var lead = local is null ? -1 : remote is null ? 1 : CompareDate(local.Record, remote);
+
+                if (deleted.Contains(id))
+                    Delete(cloud, lead > 0 ? local : null, lead < 0 ? remote : null);
+                else if (shared.Contains(id) && local is { IsOpen: false })
+                    Adopt(local);
+                else if (lead > 0 && !shared.Contains(id))
+                    transfers.SyncProjectToBackend(cloud, local!.Folder, remote);
+                else if (lead < 0 && remote is not null && (folder is null || local is { IsOpen: false }))
+                    transfers.SyncProjectToDevice(cloud, id, remote, local);
+            });
+        }
+    }
+
+    /// <summary>A run deletes the side that would have won. The other then has no partner, and goes in a later run.</summary>
+    private void Delete(KivoIntegrationHandler cloud, ProjectState? local, ProjectModel? remote)
+    {
+        if (local is { IsOpen: false })
+            FreePlayUtility.DeleteActivity(local.Folder, deleteRemotely: true);
+        if (remote is null)
+            return;
+
+        Logger.Debug("Deleting project from server: " + remote.ID);
+        cloud.DeleteProject(remote.ServerID, OnProjectDeleteCompleted);
+    }
+
+    private void OnProjectDeleteCompleted(bool isDeleted)
+    {
+        if (isDeleted)
+            Logger.Debug("[SyncProjectToBackend] Successfully deleted project on server");
+        else
+            Logger.Warn("[OnProjectDeleteCompleted] Failed to delete project on server.");
+    }
+
+    private void ForEachRemoteProject(Action<KivoIntegrationHandler, ProjectModel> act) =>
+        integrationHandler?.GetMyProjectList(reply => reply.ProjectModels?.ForEach(project => act(integrationHandler, project)));
+}

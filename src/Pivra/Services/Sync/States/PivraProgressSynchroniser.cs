@@ -1,0 +1,148 @@
+using System.Collections;
+using Halix;
+using Kivo.Core.Promises;
+using Dates = System.Collections.Generic.Dictionary<int, System.DateTime>;
+
+namespace Pivra.Services.Sync;
+
+/// <summary>Keeps a dated copy of the progress in the preferences, and writes into them what other devices have reached or reset.</summary>
+public sealed class PivraProgressSynchroniser()
+    : StateSynchroniser<PivraProgressSynchroniser.Progress>(SynchronisationUtil.DataPath("SerialisedProgress.json"), SynchronisationUtil.PivraProgressSynchronisationIdentifier)
+{
+    public Progress LocalProgress => Local;
+
+    private static DateTime Now => App.World.Clock.UtcNow;
+
+    /// <summary>Call it when the catalogue is there: without a file the record starts from what the preferences hold.</summary>
+    public void Setup() => Load();
+
+    public override void Reset()
+    {
+        base.Reset();
+        Prefs.ResetProgress();
+    }
+
+    /// <summary>It outdates all entries, also those from a device whose clock is ahead.</summary>
+    public void UpdateResetTimestamp()
+    {
+        var entries = Local.ActivityIdCompleted.Values.Concat(Local.ActivityIdUnlocked.Values).Concat(Local.ThemeIdUnlocked.Values);
+        Local.ResetProgressTimeStamp = entries.Select(date => date.AddTicks(1)).Append(Local.ResetProgressTimeStamp).Append(Now).Max();
+        SaveStateLocally();
+    }
+
+    public void AddCompletedActivityToProgress(int activityId) => Add(Local.ActivityIdCompleted, activityId);
+
+    public void AddUnlockedActivityToProgress(int activityId) => Add(Local.ActivityIdUnlocked, activityId);
+
+    public void AddUnlockedThemeToProgress(int themeId) => Add(Local.ThemeIdUnlocked, themeId);
+
+    protected override async Promise Step() => await PullMergeAndPush("Could not download progress");
+
+    protected override Progress FirstRecord()
+    {
+        var record = new Progress();
+        foreach (var theme in (DataStorage.ModelList?.Models ?? []).SelectMany(model => model.ThemeList.Themes))
+        {
+            if (Prefs.GetIsUnlocked(theme))
+                record.ThemeIdUnlocked[theme.Id] = Now;
+            foreach (var activity in theme.ActivityDatas.Where(Prefs.GetIsUnlocked))
+                record.ActivityIdUnlocked[activity.Id] = Now;
+            foreach (var activity in theme.ActivityDatas.Where(Prefs.GetActivityCompleted))
+                record.ActivityIdCompleted[activity.Id] = Now;
+        }
+
+        return record;
+    }
+
+    protected override void Merge(Progress other, Progress into)
+    {
+        into.ResetProgressTimeStamp = Later(into.ResetProgressTimeStamp, other.ResetProgressTimeStamp);
+        Unite(other.ActivityIdCompleted, into.ActivityIdCompleted);
+        Unite(other.ActivityIdUnlocked, into.ActivityIdUnlocked);
+        Unite(other.ThemeIdUnlocked, into.ThemeIdUnlocked);
+    }
+
+    protected override void MergeIntoLocal(Progress other)
+    {
+        base.MergeIntoLocal(other);
+        CoroutineRunner.GetOrCreate().RunCoroutine(UpdatePrefs());
+    }
+
+    private static DateTime Later(DateTime one, DateTime other) => one > other ? one : other;
+
+    private static void Unite(Dates other, Dates into)
+    {
+        foreach (var (id, date) in other)
+            into[id] = Later(into.GetValueOrDefault(id), date);
+    }
+
+    private static void SetUnlocked(ActivityTheme theme, bool isUnlocked)
+    {
+        Prefs.SetIsUnlocked(theme, isUnlocked, flushImmediately: false, updateProgressSync: false);
+        if (!isUnlocked)
+            Prefs.SetHasPlayedUnlockAnimation(theme, false);
+    }
+
+    private static void SetCompleted(ActivityData activity, bool isCompleted)
+    {
+        // Each of these saves all preferences, and most runs change none.
+        if (Prefs.GetActivityCompleted(activity) != isCompleted)
+            Prefs.SetActivityCompleted(activity, isCompleted, updateProgressSync: false);
+        Prefs.SetHasEnteredActivity(activity, isCompleted);
+        Prefs.SetHasSeenBuildingInstructions(activity, isCompleted);
+        if (activity.HasTutorial)
+            Prefs.SetTutorialComplete(activity, isCompleted);
+        if (isCompleted)
+            return;
+
+        Prefs.SetHasPlayedActivityBlockUnlock(activity, false);
+        Prefs.SetHasPlayedFreeplayBlocks(activity, false);
+    }
+
+    private static void SetUnlocked(ActivityData activity, bool isUnlocked)
+    {
+        Prefs.SetIsUnlocked(activity, isUnlocked, flushImmediately: false, updateProgressSync: false);
+        if (isUnlocked)
+            return;
+
+        Prefs.SetHasPlayedUnlockAnimation(activity, false);
+        Prefs.SetHasSeenBuildingInstructions(activity, false);
+    }
+
+    /// <summary>What is reached after a reset counts, also when that was dated by a clock that is ahead.</summary>
+    private void Add(Dates entries, int id)
+    {
+        entries[id] = Later(Now, Local.ResetProgressTimeStamp);
+        SaveStateLocally();
+    }
+
+    private IEnumerator UpdatePrefs()
+    {
+        while (!DataStorage.IsReady)
+            yield return null;
+
+        Apply(Local.ThemeIdUnlocked, DataStorage.GetTheme, SetUnlocked);
+        Apply(Local.ActivityIdCompleted, DataStorage.GetActivity, SetCompleted);
+        Apply(Local.ActivityIdUnlocked, DataStorage.GetActivity, SetUnlocked);
+        Prefs.Save();
+    }
+
+    private void Apply<T>(Dates entries, Func<int, T?> find, Action<T, bool> set)
+        where T : class
+    {
+        foreach (var (id, date) in entries)
+        {
+            if (find(id) is { } item)
+                set(item, date >= Local.ResetProgressTimeStamp);
+        }
+    }
+
+    /// <summary>When each thing was last reached, by its id in the catalogue. What is older than the reset doesn't count.</summary>
+    public sealed class Progress
+    {
+        public DateTime ResetProgressTimeStamp;
+        public Dates ActivityIdCompleted = [];
+        public Dates ActivityIdUnlocked = [];
+        public Dates ThemeIdUnlocked = [];
+    }
+}

@@ -1,0 +1,10 @@
+namespace Pivra.Services.Sync;
+
+public sealed class PivraProjectsAppState
+{
+    /// <summary>The user's projects that were deleted, on whichever device.</summary>
+    public List<int> deletedProjectIDs = [];
+
+    /// <summary>The copies that lie in the user's cloud only for friends to take.</summary>
+    public List<int> sharedProjectIDs = [];
+}

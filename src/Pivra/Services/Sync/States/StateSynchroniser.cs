@@ -1,0 +1,112 @@
+using Kivo.Core.Promises;
+using Newtonsoft.Json;
+using Programming.Persistence;
+using Utilities;
+
+namespace Pivra.Services.Sync;
+
+/// <summary>
+/// Keeps a record the same in a file and in the cloud. Records only grow, and merging two loses nothing of either: so it
+/// doesn't matter in which order devices pull and push, or how often they fail.
+/// </summary>
+/// <param name="identifier">Its name in the cloud.</param>
+public abstract class StateSynchroniser<TRecord>(string filePath, string identifier) : Synchroniser, IUserState
+    where TRecord : class, new()
+{
+    private const int Retries = 3;
+
+    private TRecord? local;
+
+    /// <summary>Read at its first use.</summary>
+    protected TRecord Local
+    {
+        get
+        {
+            Load();
+            return local!;
+        }
+    }
+
+    public override void SaveStateLocally() => Write(Local, filePath);
+
+    public override void Reset()
+    {
+        local = new TRecord();
+        SaveStateLocally();
+    }
+
+    void IUserState.PutAsideFor(string userId)
+    {
+        var aside = Read(AsidePath(userId)) ?? new TRecord();
+        Merge(Local, into: aside);
+        Write(aside, AsidePath(userId));
+    }
+
+    void IUserState.TakeBackFor(string userId)
+    {
+        if (Read(AsidePath(userId)) is not { } aside)
+            return;
+
+        MergeIntoLocal(aside);
+        File.Delete(AsidePath(userId));
+    }
+
+    protected void Load()
+    {
+        if (local is not null || (local = Read(filePath)) is not null)
+            return;
+
+        local = FirstRecord();
+        SaveStateLocally();
+    }
+
+    /// <summary>For a device without the file.</summary>
+    protected virtual TRecord FirstRecord() => new();
+
+    protected abstract void Merge(TRecord other, TRecord into);
+
+    protected virtual void MergeIntoLocal(TRecord other)
+    {
+        Merge(other, into: Local);
+        SaveStateLocally();
+    }
+
+    /// <summary>Nothing is pushed unless the cloud's record could be read, or there is none yet.</summary>
+    /// <param name="failure">The warning for a pull that fails.</param>
+    /// <returns>Whether the local record now holds all that the cloud does.</returns>
+    protected async Promise<bool> PullMergeAndPush(string failure)
+    {
+        if (Cloud is not { } cloud)
+            return false;
+
+        var reply = await Answer<AppStateDownloadResponse>(answer => cloud.PullAppState(answer, identifier));
+        if (!reply.Successful)
+        {
+            Logger.Warn(failure);
+            return false;
+        }
+
+        if (jsonParser.DeserializeJson<TRecord>(reply.AppStateJson ?? "") is { } remote)
+            MergeIntoLocal(remote);
+        Cloud?.PushAppState(jsonParser.SerializeToJson(Local), identifier, Retries);
+        return true;
+    }
+
+    private string AsidePath(string userId) => SynchronisationUtil.DataPath($"OtherUsers/{Uri.EscapeDataString(userId)}-{Path.GetFileName(filePath)}");
+
+    private void Write(TRecord record, string path) => FileUtility.SaveToDisk(jsonParser.SerializeToJson(record), path);
+
+    private TRecord? Read(string path)
+    {
+        try
+        {
+            return jsonParser.DeserializeJson<TRecord>(FileUtility.LoadFromDisk(path));
+        }
+        catch (JsonException error)
+        {
+            Logger.Warn($"{path} is set aside, and counts as missing: {error.Message}");
+            File.Move(path, path + PersistenceUtil.UnreadableFileEnding, overwrite: true);
+            return null;
+        }
+    }
+}

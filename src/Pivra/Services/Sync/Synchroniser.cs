@@ -1,0 +1,48 @@
+using Kivo.Core.Promises;
+using Kivo.Logger;
+using Modules.Common.Json;
+
+namespace Pivra.Services.Sync;
+
+/// <summary>One step of a run.</summary>
+public abstract class Synchroniser
+{
+    protected readonly IJsonParser jsonParser = new LibraryJsonParser { ReadsTypeNames = false };
+
+    protected Synchroniser()
+    {
+        Logger = LogManager.GetLogger(GetType());
+        jsonParser.Initialize();
+        KivoIntegrationHandler.OnInitializationComplete += facade => integrationHandler = facade;
+    }
+
+    /// <summary>None until the facade is ready.</summary>
+    protected KivoIntegrationHandler? integrationHandler { get; private set; }
+
+    protected ILog Logger { get; }
+
+    /// <summary>The facade while somebody is logged in.</summary>
+    protected KivoIntegrationHandler? Cloud => integrationHandler is { KivoidService.IsAuthenticated: true } ? integrationHandler : null;
+
+    /// <param name="onCompleteCallback">Called exactly once, whatever goes wrong, and perhaps before this returns.</param>
+    public void Synchronise(Action? onCompleteCallback) =>
+        Step().Catch(error => Logger.Error("The step has failed: " + error)).Then(() => onCompleteCallback?.Invoke()).Done();
+
+    public abstract void SaveStateLocally();
+
+    /// <summary>Forgets all that belongs to the user.</summary>
+    public virtual void Reset()
+    {
+    }
+
+    /// <summary>Lets a step wait for one of the facade's callbacks.</summary>
+    protected static Promise<T> Answer<T>(Action<Action<T>> ask)
+    {
+        var answer = new Promise<T>();
+        ask(answer.Resolve);
+        return answer;
+    }
+
+    /// <summary>An <c>async</c> method, so that what it throws rejects its promise.</summary>
+    protected abstract Promise Step();
+}
