@@ -102,8 +102,7 @@ public class ProgressTests : AppTest
     [Fact]
     public void OnlyGainsAreReportedToTheSynchroniser()
     {
-        var reports = new Reports();
-        World.CreateObject("Sync").AddComponent<SynchronisationController>().PivraProgressSynchroniser = reports;
+        var record = World.CreateObject("Sync").AddComponent<SynchronisationController>().PivraProgressSynchroniser.LocalProgress;
 
         Complete(11);
         Item(12).Unlock();
@@ -111,7 +110,7 @@ public class ProgressTests : AppTest
         Prefs.SetActivityCompleted(DataStorage.GetActivity(13)!, true, updateProgressSync: false);
         Prefs.ResetProgress();
 
-        Assert.Equal(["completed 11", "activity 12", "theme 20"], reports.Heard);
+        Assert.Equal((11, 12, 20), (record.ActivityIdCompleted.Keys.Single(), record.ActivityIdUnlocked.Keys.Single(), record.ThemeIdUnlocked.Keys.Single()));
     }
 
     [Fact]
@@ -159,16 +158,5 @@ public class ProgressTests : AppTest
     {
         theme.SetActivityData(activities, setIds: true);
         return theme;
-    }
-
-    private sealed class Reports : PivraProgressSynchroniser
-    {
-        public List<string> Heard { get; } = [];
-
-        public override void AddCompletedActivityToProgress(int activityId) => Heard.Add("completed " + activityId);
-
-        public override void AddUnlockedActivityToProgress(int activityId) => Heard.Add("activity " + activityId);
-
-        public override void AddUnlockedThemeToProgress(int themeId) => Heard.Add("theme " + themeId);
     }
 }

@@ -58,7 +58,7 @@ public static partial class FreePlayUtility
 
         project.DeleteProject();
         if (deleteRemotely)
-            SynchronisationController.Instance?.PivraProjectsAppStateSynchroniser?.OnProgramDeleted(project);
+            SynchronisationController.Instance?.PivraProjectsAppStateSynchroniser.OnProgramDeleted(project);
     }
 
     /// <returns>What is wrong with it; none when it can be opened.</returns>

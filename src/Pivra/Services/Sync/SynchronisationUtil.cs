@@ -12,7 +12,7 @@ public static class SynchronisationUtil
     public const string PivraProjectsAppStateIdentifier = "PivraProjectsAppStateIdentifier";
 
     /// <summary>The author of every project that has been shared.</summary>
-    public const string OtherPlenkoUserGenericName = "OtherPlenkoUser";
+    public const string OtherPlenkoUserGenericName = PivraProjectMetaData.OtherUser;
 
     /// <summary>Each run empties it, so nothing may be left there from one frame to the next.</summary>
     public static string TempProjectsFolderPath => DataPath("Temp/Projects");

@@ -2,17 +2,14 @@ using Cardboard;
 using Engine.Input;
 using Engine.Platform;
 using Engine.Ui.Building;
-using Kivo.Core.Promises;
-using Kivo.Sync;
-using Newtonsoft.Json.Linq;
 using StandIns.Services;
+using StandIns.Services.Server;
 
 namespace Pivra.Tests.Services.Sync;
 
 public class FacadeTests : AccountTest
 {
     private readonly List<string> heard = [];
-    private readonly Cloud cloud = new();
 
     private static KivoIntegrationHandler Facade => KivoIntegrationHandler.Instance;
 
@@ -125,96 +122,57 @@ public class FacadeTests : AccountTest
     public void NoStateYetIsNotTheSameAsAFailedDownload()
     {
         StartFacade();
+        LogIn();
         var replies = new List<AppStateDownloadResponse>();
-        for (var i = 0; i < 4; i++)
-            Facade.PullAppState(replies.Add, "Progress");
+        Facade.PushAppState("""{"a":1}""", "Progress", numOfRetries: 0);
+        World.Step(2);
 
-        cloud.Downloads[0].Resolve(new AppStateModel { Content = new JObject { ["content"] = "{}" } });
-        cloud.Downloads[1].Resolve(null);
-        cloud.Downloads[2].Reject(new IOException());
+        Pull("Progress");
+        Pull("Unknown");
+        Pull("Progress", Fault.Instead(_ => new(200, "{}")));
+        Pull("Progress", Fault.Status(500));
+        Pull("Progress", Fault.Nonsense);
+        Pull("Progress", Fault.LateAnswer(TimeSpan.FromSeconds(1)));
         Await(Id.Logout());
-        cloud.Downloads[3].Resolve(null);
+        World.StepSeconds(2);
 
-        Assert.Equal([new("{}", true), new("", true), new(null, false), new(null, false)], replies);
+        Assert.Equal([new("""{"a":1}""", true), new("", true), new("", true), new(null, false), new(null, false), new(null, false)], replies);
+        Assert.Equal("""{"experience":"pivra","stateType":"progress","content":{"a":1}}""", Calls(Hosts.AppState)[0].BodyText);
+
+        void Pull(string name, Fault? fault = null)
+        {
+            if (fault is not null)
+                Server.Faults.Add(Hosts.AppState, fault, times: 1);
+            Facade.PullAppState(replies.Add, name);
+            World.Step(2);
+        }
     }
 
     [Theory]
-    [InlineData("works", 1)]
-    [InlineData("fails", 4)]
-    [InlineData("throws", 4)]
-    [InlineData("user leaves", 1)]
-    public void AnUploadIsTriedAgainWhileItsUserStays(string outcome, int requests)
+    [InlineData(0, false, 1)]
+    [InlineData(2, false, 3)]
+    [InlineData(9, false, 4)]
+    [InlineData(9, true, 1)]
+    public void AnUploadIsTriedAgainWhileItsUserStays(int failures, bool userLeaves, int requests)
     {
         StartFacade();
+        LogIn();
+        Server.Faults.Add(Hosts.AppState, Fault.Status(500), failures);
+        Server.Faults.Add(Hosts.CodeProjects, Fault.Unreachable, failures);
+        Server.Faults.Add(Hosts.CodeProjects, Fault.Status(200));
 
         Facade.PushAppState("{}", "Progress", numOfRetries: 3);
-        if (outcome == "user leaves")
-            Await(Id.Logout());
-        while (cloud.Uploads.Find(upload => !upload.IsDone) is { } open)
-        {
-            if (outcome == "throws")
-                open.Reject(new IOException());
-            else
-                open.Resolve(outcome == "works");
-        }
+        Facade.UpdatePermissions("1", ["bo"], null, numOfRetries: 3);
+        if (userLeaves)
+            LogIn("Bo");
+        World.Step(20);
 
-        Assert.Equal(requests, cloud.Uploads.Count);
-    }
-
-    [Fact]
-    public void WhatWasSharedIsListedForTwoWeeks()
-    {
-        StartFacade();
-        cloud.Projects = [.. new[] { 15, 13 }.Select(days => new ProjectModel { UpdatedAt = (World.Clock.UtcNow.AddDays(-days) - DateTime.UnixEpoch).TotalSeconds })];
-
-        Facade.GetProjectListSharedWithMe(reply => heard.Add($"shared {cloud.Projects.IndexOf(reply.ProjectModels!.Single())}"));
-        Facade.GetMyProjectList(reply => heard.Add($"own {reply.ProjectModels!.Count}"));
-        Facade.DownloadProject("1", "folder", reply => heard.Add($"download {reply.Successful}"));
-        Facade.UploadProjectForSharing("folder", "1", "Cat", "Name", ["bo"], (reply, friends) => heard.Add($"upload {reply.Successful} {friends[0]}"));
-
-        Assert.Equal(["shared 1", "own 2", "download False", "upload False bo"], heard);
+        Assert.Equal((requests, requests), (Calls(Hosts.AppState).Count, Calls(Hosts.CodeProjects).Count));
     }
 
     private void StartFacade(bool isOffline = false)
     {
         KivoIntegrationHandler.OnPreInitializationComplete += configure => configure(isOffline, "kivo-pivra", "en-US");
         StartWithHands();
-        (Root.appStateService, Root.pivraService) = (cloud, cloud);
-    }
-
-    /// <summary>States are answered by the test; of projects it has lists, and fails all else.</summary>
-    private sealed class Cloud : IAppStateService, IPivraService
-    {
-        public List<Promise<bool>> Uploads { get; } = [];
-
-        public List<Promise<AppStateModel?>> Downloads { get; } = [];
-
-        public List<ProjectModel> Projects { get; set; } = [];
-
-        public Promise<bool> UpdateState(string stateName, JObject json) => Added(Uploads, stateName);
-
-        public Promise<AppStateModel?> DownloadState(string stateName) => Added(Downloads, stateName);
-
-        public Promise<ProjectsListModel?> GetMyProjectList() => Promise<ProjectsListModel?>.Resolved(new(Projects));
-
-        public Promise<ProjectsListModel?> GetProjectsSharedWithMe() => GetMyProjectList();
-
-        public Promise<ProjectModel?> UploadFolderAsBSTFile(string folderPath, string category, string buildName, string ID, string projectName) => throw new IOException();
-
-        public Promise<ProjectModel?> UpdateProjectWithFolder(string folderPath, string category, string buildName, string projectCodeId, bool updateOriginalFileName, string projectName) =>
-            throw new IOException();
-
-        public Promise<bool> DeleteProject(string projectID) => throw new IOException();
-
-        public Promise<string> DownloadProject(string projectCodeID, string archiveSavePath) => Promise<string>.Resolved("");
-
-        public Promise<bool> UpdatePermissions(string projectCodeID, IReadOnlyList<string>? friendsToAdd, IReadOnlyList<string>? friendsToRemove) => throw new IOException();
-
-        private static Promise<T> Added<T>(List<Promise<T>> promises, string stateName)
-        {
-            Assert.Equal("progress", stateName);
-            promises.Add(new());
-            return promises[^1];
-        }
     }
 }

@@ -152,7 +152,7 @@ public sealed class PivraService(INetworkManager networkManager, ISession sessio
             Required<List<DownloadModel>>(answer).ConvertAll(download =>
             {
                 var path = download.SaveInto(savePath);
-                App.World.Log.Info("project : " + path);
+                App.World.Log.Log("project : " + path);
                 return path;
             })),
         fallback: null);

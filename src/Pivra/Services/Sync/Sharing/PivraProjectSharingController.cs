@@ -49,7 +49,6 @@ public sealed class PivraProjectSharingController(PivraProjectsAppStateSynchroni
 
     private static SorelProjectFolder MakeAnonymousCopy(SorelProjectFolder project)
     {
-        WholeSave.Finish(project);
         var copy = Duplicate(project, "Shared");
         copy.RemoveUserSoundData();
         copy.RemoveEmptyFolders();

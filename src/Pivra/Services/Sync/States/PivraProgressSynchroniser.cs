@@ -90,7 +90,7 @@ public sealed class PivraProgressSynchroniser()
             Prefs.SetActivityCompleted(activity, isCompleted, updateProgressSync: false);
         Prefs.SetHasEnteredActivity(activity, isCompleted);
         Prefs.SetHasSeenBuildingInstructions(activity, isCompleted);
-        if (activity.HasTutorial)
+        if (activity.HasTutorial())
             Prefs.SetTutorialComplete(activity, isCompleted);
         if (isCompleted)
             return;

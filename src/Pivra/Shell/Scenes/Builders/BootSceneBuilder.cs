@@ -1,6 +1,7 @@
 using Cardboard;
 using Pivra;
 using Pivra.Audio;
+using Pivra.Services.Sync;
 
 namespace Halix;
 
@@ -31,6 +32,7 @@ public static class BootSceneBuilder
         Keep<PersistenceManager>(world);
         Keep<Analytics>(world);
         Keep<ActivityInstaller>(world);
+        Keep<SynchronisationController>(world);
         world.Instantiate(world.Resources.Load<Template>(AudioBlueprints.AudioManagerPath)!);
         world.Instantiate(world.Resources.Load<Template>(HostBlueprints.ZIBHubPath)!);
 

@@ -1,0 +1,228 @@
+using System.Collections;
+using System.Globalization;
+using Halix;
+using Kivo.Logger;
+
+namespace Pivra.Services.Sync;
+
+/// <summary>Lets the child tick the friends who are to get a project.</summary>
+public sealed class UIFriendsListPanel : CollapseablePanel
+{
+    private const float Beat = 0.25f;
+
+    private static readonly ILog Logger = LogManager.GetLogger<UIFriendsListPanel>();
+
+    private readonly List<FriendListItem> friends = [];
+    private KivoIntegrationHandler? integrationHandler;
+    private LobbyBackButton? backButton;
+    private bool isSending;
+
+    /// <summary>Covers the screen behind the panel, and closes it.</summary>
+    [Authored]
+    public Button OverlayButton { get; set; } = null!;
+
+    [Authored]
+    public UICanvasGroupModifier OverlayAnimation { get; set; } = null!;
+
+    /// <summary>Of a <see cref="FriendListItem"/>.</summary>
+    [Authored]
+    public Template FriendRow { get; set; } = null!;
+
+    [Authored]
+    public RectTransform Content { get; set; } = null!;
+
+    [Authored]
+    public EngineObject NotLoggedInPage { get; set; } = null!;
+
+    /// <summary>Shown to a user who has no friends yet.</summary>
+    [Authored]
+    public EngineObject NoFriendsPage { get; set; } = null!;
+
+    [Authored]
+    public Toggle SelectAllToggle { get; set; } = null!;
+
+    [Authored]
+    public ButtonBehaviour AcceptButton { get; set; } = null!;
+
+    /// <summary>Shown for projects of free play.</summary>
+    [Authored]
+    public EngineObject[] CardBoardDecorations { get; set; } = [];
+
+    /// <summary>The seconds for which the bar tells of the sending, however long that takes.</summary>
+    [Authored]
+    public float LoadTime { get; set; } = 1;
+
+    /// <summary>Set it before <see cref="Expand"/>.</summary>
+    public SorelProjectFolder? ProgramToShare { get; set; }
+
+    private bool IsLoggedIn => integrationHandler is { KivoidService.IsAuthenticated: true };
+
+    private bool AreAllTicked => friends.Count > 0 && friends.TrueForAll(static friend => friend.Toggle.IsOn);
+
+    public override void Expand()
+    {
+        if (IsAnimating || !IsCollapsed)
+            return;
+
+        var isFreePlay = int.TryParse(ProgramToShare?.GetThemeID(), CultureInfo.InvariantCulture, out var themeId) && DataStorage.GetTheme(themeId) is { IsFreePlay: true };
+        Array.ForEach(CardBoardDecorations, decoration => decoration.SetActive(isFreePlay));
+        OverlayAnimation.Go(reverse: false, isImmediate: false);
+        base.Expand();
+        Show(immediate: false);
+        FollowLogin();
+        backButton?.AddOperation(Collapse);
+    }
+
+    public override void Collapse()
+    {
+        if (IsAnimating || IsCollapsed)
+            return;
+
+        backButton?.RemoveOperation(Collapse);
+        OverlayAnimation.Go(reverse: true, isImmediate: false);
+        base.Collapse();
+        Hide(immediate: false);
+    }
+
+    protected override void DoSetup()
+    {
+        OverlayAnimation.Reset(isReverse: false);
+        OverlayButton.Clicked += Collapse;
+        SelectAllToggle.ValueChanged += OnSelectAllChanged;
+        AcceptButton.onClicked += OnAcceptClicked;
+        KivoIntegrationHandler.OnInitializationComplete += OnIntegrationHandlerReady;
+    }
+
+    protected override void OnDestroyed()
+    {
+        KivoIntegrationHandler.OnInitializationComplete -= OnIntegrationHandlerReady;
+        integrationHandler?.KivoidService.OnAuthenticationChanged -= FollowLogin;
+    }
+
+    // While the panel moves it couldn't answer the back button, which would use up its operation.
+    protected override IEnumerator DoPreShow(bool immediate)
+    {
+        backButton = World.FindComponent<LobbyBackButton>();
+        return Switch(ownInput: false, backInput: false);
+    }
+
+    protected override IEnumerator DoPostShow(bool immediate) => Switch(ownInput: true, backInput: true);
+
+    protected override IEnumerator DoPreHide() => Switch(ownInput: false, backInput: false);
+
+    protected override IEnumerator DoPostHide()
+    {
+        ClearList();
+        return Switch(ownInput: false, backInput: true);
+    }
+
+    private IEnumerator Switch(bool ownInput, bool backInput)
+    {
+        SetInputEnabled(ownInput);
+        backButton?.Interactable = backInput;
+        yield break;
+    }
+
+    private void OnIntegrationHandlerReady(KivoIntegrationHandler facade)
+    {
+        integrationHandler = facade;
+        facade.KivoidService.OnAuthenticationChanged += FollowLogin;
+        FollowLogin();
+    }
+
+    private void FollowLogin()
+    {
+        ClearList();
+        AcceptButton.Object.SetActive(IsLoggedIn);
+        SelectAllToggle.Object.SetActive(IsLoggedIn);
+        NotLoggedInPage.SetActive(!IsLoggedIn);
+        if (IsLoggedIn && !IsCollapsed)
+            integrationHandler!.GetFriends(OnFriendsReceived);
+    }
+
+    private void OnFriendsReceived(FriendModelListResponse response)
+    {
+        if (response.FriendModels is null)
+            Logger.Warn("Could not fetch friends!");
+        if (response.FriendModels is null || !this.IsAlive() || IsCollapsed)
+            return;
+
+        ClearList();
+        foreach (var friend in response.FriendModels.DistinctBy(friend => friend.UserId))
+        {
+            var row = World.Instantiate(FriendRow, Content).GetComponent<FriendListItem>()!;
+            row.Setup(friend);
+            row.Toggle.ValueChanged += _ => FollowTicks();
+            friends.Add(row);
+        }
+
+        NoFriendsPage.SetActive(friends.Count == 0);
+    }
+
+    private void ClearList()
+    {
+        friends.ForEach(friend => World.Destroy(friend.Object));
+        friends.Clear();
+        NoFriendsPage.SetActive(false);
+        FollowTicks();
+    }
+
+    private void FollowTicks()
+    {
+        AcceptButton.Interactable = !isSending && friends.Exists(static friend => friend.Toggle.IsOn);
+        SelectAllToggle.SetWithoutEvent(AreAllTicked);
+    }
+
+    private void OnSelectAllChanged(bool isOn)
+    {
+        friends.ForEach(friend => friend.Toggle.SetWithoutEvent(isOn));
+        FollowTicks();
+    }
+
+    private void OnAcceptClicked()
+    {
+        if (ProgramToShare is not { } project || isSending)
+            return;
+
+        if (project.HasUserRecordedAudioData)
+            UIManager.Instance.Get<ShareWarningPanel>()?.Show(() => Share(project));
+        else
+            Share(project);
+    }
+
+    private void Share(SorelProjectFolder project)
+    {
+        List<string> chosen = [.. friends.Where(friend => friend.Toggle.IsOn).Select(friend => friend.UserId)];
+        if (chosen.Count == 0)
+            return;
+
+        Logger.Debug($"Accept Clicked for program with id: {project}\n Number of friends to share with: {chosen.Count}");
+        Analytics.Instance?.TrackPlenkoProjectSharedEvent(FreePlayUtility.GetModelTypeFromProjectFolder(project));
+        SynchronisationController.Instance.PivraProjectSharingController.ShareProject(project, chosen);
+        StartRoutine(ShowSending());
+    }
+
+    private IEnumerator ShowSending()
+    {
+        AudioManager.Instance?.PlaySfx(EAudioClip.ShareProject);
+        var progress = LobbyProgress.Begin("Progress/Sending");
+        isSending = true;
+        FollowTicks();
+        try
+        {
+            for (var elapsed = 0f; elapsed < LoadTime; elapsed += Beat)
+            {
+                progress.MoveTo(elapsed / LoadTime);
+                yield return Pause.Seconds(Beat);
+            }
+        }
+        finally
+        {
+            isSending = false;
+            progress.MoveTo(1);
+            progress.End();
+        }
+
+        Collapse();
+    }
+}
