@@ -164,7 +164,7 @@ public class FacadeTests : AccountTest
         Facade.PushAppState("{}", "Progress", numOfRetries: 3);
         Facade.UpdatePermissions("1", ["bo"], null, numOfRetries: 3);
         if (userLeaves)
-            LogIn("Bo");
+            Await(Id.Logout());
         World.Step(20);
 
         Assert.Equal((requests, requests), (Calls(Hosts.AppState).Count, Calls(Hosts.CodeProjects).Count));

@@ -7,6 +7,8 @@ namespace Pivra.Services.Sync;
 [Needs(typeof(Image))]
 public sealed class ModelPortrait : Component
 {
+    private readonly BundlePicture picture = new();
+
     /// <summary>The bundle that holds each model's picture. All others show the creative canvas's.</summary>
     [Authored]
     public IReadOnlyDictionary<ModelType, string> Bundles { get; set; } = null!;
@@ -19,11 +21,14 @@ public sealed class ModelPortrait : Component
         CoroutineRunner.GetOrCreate().RunCoroutine(Load(ShownBundle));
     }
 
+    protected override void OnDestroyed() => picture.Release();
+
     private IEnumerator Load(string bundle)
     {
-        var loading = AssetBundleManager.Instance?.LoadAssetAsync(bundle, "portrait", typeof(Sprite));
-        yield return loading;
-        if (this.IsAlive() && GetComponent<Image>() is { } image && loading?.GetAsset<Sprite>() is { } portrait)
-            (image.Sprite, image.Color) = (portrait, Color.White);
+        yield return picture.Load(bundle, "portrait");
+        if (!this.IsAlive())
+            picture.Release();
+        else if (picture.Sprite is not null && GetComponent<Image>() is { } image)
+            (image.Sprite, image.Color) = (picture.Sprite, Color.White);
     }
 }

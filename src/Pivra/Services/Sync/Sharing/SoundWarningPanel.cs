@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Halix;
 
 namespace Pivra.Services.Sync;
@@ -16,7 +17,7 @@ public abstract class SoundWarningPanel : UIPanel
 
     protected override IEnumerator DoPreShow(bool immediate)
     {
-        ContentTransform.Scaled(UIUtilities.GetUIScale(ZIBHub.Instance is { IsZIBInitialized: true, IsPhone: true }));
+        ContentTransform.LocalScale = new Vector3(UIUtilities.GetUIScale(ZIBHub.Instance is { IsZIBInitialized: true, IsPhone: true }), 1);
         yield break;
     }
 
