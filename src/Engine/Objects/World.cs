@@ -104,6 +104,14 @@ public sealed partial class World : IDisposable
             Wiring.Run();
     }
 
+    /// <summary>Builds one thing, as <see cref="Build"/> does, and gives it.</summary>
+    public T Make<T>(Func<T> make)
+    {
+        T made = default!;
+        Build(() => made = make());
+        return made;
+    }
+
     /// <summary>Makes a living copy of a template.</summary>
     /// <param name="keepWorldPlacement">Whether the template's placement holds in the world or within the parent.</param>
     public EngineObject Instantiate(Template template, Transform? parent = null, bool keepWorldPlacement = false)

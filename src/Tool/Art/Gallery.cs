@@ -1,5 +1,6 @@
 using Tool.Art.Colors;
 using Tool.Art.Icons;
+using Tool.Art.Stickers;
 using Tool.Art.Symbols;
 using Tool.Art.Tiles;
 using Tool.Art.Values;
@@ -23,6 +24,7 @@ internal static class Gallery
         .. In(Programming + "/Sprites/Editors", EditorPictures.All),
         .. In(Programming + "/Sprites/Recorder", RecorderPictures.All),
         .. In("kit/Signs", KitSigns.All),
+        .. In("bundles/uifreeplayicons", Sticker.All),
         .. VariableSymbols.Files,
         .. IconLibrary.Files,
         .. EnumLibrary.Files,

@@ -17,6 +17,7 @@ internal static class ScreenList
         .. WidgetScreens.All,
         .. OwnBlockScreens.All,
         .. ServicesScreens.All,
+        .. ProjectScreens.All,
     ];
 
     public static ListedScreen Named(string name) =>

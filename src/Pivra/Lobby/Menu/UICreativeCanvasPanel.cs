@@ -1,4 +1,91 @@
+using System.Collections;
+using Pivra.Services.Sync;
+
 namespace Halix;
 
-/// <summary>The projects of the child's own builds.</summary>
-public class UICreativeCanvasPanel : UIPanel;
+/// <summary>The menu of the creative canvas: templates, and below them the child's projects, in one list that scrolls.</summary>
+public sealed class UICreativeCanvasPanel : UIPanel
+{
+    private Action<ActivityData>? onCreateProject;
+    private LobbyBackButton? _backButton;
+
+    [Authored]
+    public TemplateContentController TemplateContentController { get; set; } = null!;
+
+    [Authored]
+    public ProjectsView ProjectsView { get; set; } = null!;
+
+    /// <summary>What scrolls.</summary>
+    [Authored]
+    public RectTransform Content { get; set; } = null!;
+
+    /// <summary>What the back button does.</summary>
+    public void Hide()
+    {
+        AudioManager.Instance?.PlayMusic(EAudioClip.MenuBackgroundMusic1, fade: false);
+        LobbyParcel.UpdateAny();
+        SetBackButtonVisibility(false);
+        UIManager.Instance?.SetInputEnabled(false);
+        Hide(immediate: false);
+    }
+
+    public void HideIconSelector() => ProjectsView.HideIconSelector();
+
+    public void RecalculateContentSize() => Content.Height = ProjectsView.GridArea.Height + TemplateContentController.GetTemplateViewHeight();
+
+    public override void SetInputEnabled(bool enabled)
+    {
+        _backButton?.Interactable = enabled;
+        base.SetInputEnabled(enabled);
+    }
+
+    protected override void DoSetup()
+    {
+        _backButton = World.FindComponent<LobbyBackButton>(withInactive: true);
+        _backButton?.LeadOutOf(ProjectsView);
+        ProjectsView.PreSetup(defaultCreationIndex: 0, ref onCreateProject);
+        ProjectsView.onProjectCountChanged += RecalculateContentSize;
+        TemplateContentController.Setup();
+        TemplateContentController.onCreateTemplate += template => onCreateProject?.Invoke(template.Data);
+        TemplateContentController.RectTransform.SizeChanged += RecalculateContentSize;
+    }
+
+    protected override IEnumerator DoPreShow(bool immediate)
+    {
+        // It mustn't be seen at its place while it is being filled.
+        ResetModifiers(reverse: false);
+        _backButton?.SetCreativeCanvasSprite();
+        _backButton?.AddOperation(Hide);
+        yield return null;
+
+        var projects = FreePlayUtility.GetUserProjectsByModel(ModelType.CreativeCanvas);
+        projects.Sort(new ZIBProjectDateTimeComparer());
+        yield return ProjectsView.DoSetup(projects);
+
+        RecalculateContentSize();
+        TemplateContentController.Show(FreePlayUtility.GetUserActivities(ModelType.CreativeCanvas));
+        PersistenceManager.SetPersistenceState(EScene.Lobby, new LobbySceneInfo(modelSelected: true, ModelType.CreativeCanvas, theme: null));
+        UIManager.Instance?.SetInputEnabled(false);
+        SetBackButtonVisibility(true);
+        AudioManager.Instance?.PlayMusic(EAudioClip.MenuBackgroundMusic2, fade: false);
+    }
+
+    protected override void OnBecameVisible()
+    {
+        base.OnBecameVisible();
+        UIManager.Instance?.SetInputEnabled(true);
+    }
+
+    protected override IEnumerator DoPostHide()
+    {
+        yield return null;
+        ProjectsView.Unload();
+        TemplateContentController.Unload();
+        PersistenceManager.SetPersistenceState(EScene.Lobby, new LobbySceneInfo());
+        UIManager.Instance?.SetInputEnabled(true);
+    }
+
+    protected override void OnDestroyed() => TemplateContentController.Unload();
+
+    private static void SetBackButtonVisibility(bool visible) => UIManager.Instance?.Get<UICardboardPanel>()?.SetBackButtonVisibility(visible, immediately: false);
+}

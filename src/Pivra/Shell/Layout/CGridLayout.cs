@@ -5,6 +5,9 @@ namespace Halix;
 /// <summary>A grid of fixed columns whose elements glide to their new cells, one after another, when others come or go.</summary>
 public sealed class CGridLayout : UiComponent
 {
+    /// <summary>In a long list, all beyond so many set out together, or it would take seconds to come to rest.</summary>
+    public const int MostTurns = 10;
+
     private List<GridLayoutElement> _gridElements = [];
 
     [Authored]
@@ -84,7 +87,7 @@ public sealed class CGridLayout : UiComponent
     private void CloseUp(int changedIndex, bool immediate)
     {
         for (var index = changedIndex; index < _gridElements.Count; index++)
-            Move(index, turn: index - changedIndex, immediate);
+            Move(index, turn: Math.Min(index - changedIndex, MostTurns), immediate);
     }
 
     /// <summary>The last one goes first; new ones have no cell to come from, and are in theirs at once.</summary>
@@ -92,7 +95,7 @@ public sealed class CGridLayout : UiComponent
     {
         var last = _gridElements.Count - 1;
         for (var index = last; index >= changedIndex; index--)
-            Move(index, turn: last - index, immediate || newcomers.Contains(_gridElements[index]));
+            Move(index, turn: Math.Max(0, Math.Min(last, changedIndex + MostTurns) - index), immediate || newcomers.Contains(_gridElements[index]));
     }
 
     private void Move(int index, int turn, bool immediate)

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Halix;
 
 /// <summary>A member of a <see cref="CGridLayout"/>. Its positions mean the middle of its upper edge: that is where its pivot belongs.</summary>
-public sealed class GridLayoutElement : UiComponent
+public class GridLayoutElement : UiComponent
 {
     private CGridLayout? _gridLayout;
 

@@ -12,5 +12,6 @@ internal static class LobbySceneBuilder
     public static void BuildUI(World world)
     {
         PlainActivityList.Build(world);
+        CreativeCanvasPanelBuilder.Build(world);
     }
 }

@@ -1,0 +1,60 @@
+using static Tool.Art.Pen;
+using static Tool.Art.Stickers.Sticker;
+
+namespace Tool.Art.Stickers;
+
+internal static class CreatureStickers
+{
+    public static Collage[] All =>
+    [
+        Of("Alien",
+            (Teal, Both(Line("M37 26L28 10", 4)) | Area("M48 20C76 20 88 38 84 54C80 72 62 90 48 90S16 72 12 54C8 38 20 20 48 20", 1)),
+            (Pink, Both(Disc(27, 9, 6))), (White, Both(Disc(28, 54, 10)) | Disc(48, 42, 11)), (Dark, Eyes(55, 19) | Eye(48, 43, 5.5f) | Smile(71))),
+        Of("Butterfly",
+            (Blue, Both(Oval(24, 34, 19, 24).Turn(-25, 24, 34))), (Pink, Both(Oval(30, 70, 15, 18).Turn(25, 30, 70))), (Yellow, Both(Disc(22, 32, 8) | Disc(29, 72, 5))),
+            (Dark, Line("M48 34V76", 10) | Both(Line("M47 30Q45 16 38 11", 3.4f)))),
+        Of("Cat",
+            (Orange, Area("M12 52L15 12L37 25H59L81 12L84 52C84 74 68 85 48 85S12 74 12 52", 4)), (Pink, Both(Area("M20 21L31 28L19 36", 1.5f))), (Cream, Oval(48, 70, 19, 14)),
+            (Brown, Line("M48 25V36M39 26V33M57 26V33", 4)), (Red, Area("M44 61H52L48 65", 2)), (Dark, Eyes(51, 17, 6) | Both(Line("M48 67Q45 75 38 71M24 64L6 61M24 70L8 74", 2.8f)))),
+        Of("Dino",
+            (Orange, Area("M44 14L34 12L38 24L26 26L35 36L22 42L31 50L18 57L40 66", 2)),
+            (Green, Box(40, 8, 52, 34, 15) | Area("M42 28H68V70C68 78 64 80 62 80V90H52V80H44V90H34V80C18 80 8 70 4 54C16 64 38 62 42 28", 2) | Line("M66 54H76V59", 6)),
+            (Lime, Oval(59, 64, 8, 13)), (White, Area("M70 32H76L73 38M80 32H86L83 38", 0.5f)), (Dark, Eye(58, 21) | Line("M64 31H89", 2.8f) | Disc(84, 19, 1.8f))),
+        Of("Fish",
+            (Yellow, Area("M64 48L90 26Q84 48 90 70", 2) | Oval(44, 25, 15, 12) | Oval(46, 72, 10, 10)), (Orange, Oval(40, 48, 35, 26)),
+            (White, Line("M38 18Q48 48 38 78M58 22Q65 48 58 74", 7) & Oval(40, 48, 35, 26)), (Dark, Eye(23, 42) | Line("M11 55Q17 61 24 57", 3))),
+        Of("Fox",
+            (Orange, Area("M8 54L14 10L38 26H58L82 10L88 54L48 86", 3)), (Dark, Both(Area("M19 19L30 27L17 35", 1.5f))), (Cream, Both(Area("M8 54Q36 50 48 86", 3))),
+            (Dark, Eyes(48, 16) | Disc(48, 81, 6.5f))),
+        Of("Frog",
+            (Lime, Both(Disc(28, 29, 17)) | Box(5, 30, 86, 54, 27)), (White, Both(Disc(28, 29, 11))), (Pink, Both(Disc(17, 58, 6))),
+            (Dark, Eyes(30, 19, 6) | Area("M29 56H67C64 78 32 78 29 56", 1.5f)), (Red, Oval(48, 69, 9, 4.5f))),
+        Of("Ghost",
+            (Sky, Area("M16 88V42A32 34 0 0 1 80 42V88L69 79L58 88L48 79L38 88L27 79", 3) | Both(Line("M18 56L7 46", 10))), (Pink, Both(Disc(27, 53, 5))),
+            (Dark, Eyes(41, 13, 6) | Oval(48, 59, 6, 8))),
+        Of("Monster",
+            (Yellow, Both(Area("M24 30Q12 20 18 6Q24 18 36 20", 1.5f))), (Red, Box(12, 18, 72, 64, 28) | Both(Box(24, 72, 18, 19, 7))), (White, Disc(48, 40, 14)),
+            (Dark, Eye(48, 41, 7) | Area("M28 60H68C64 78 32 78 28 60", 1.5f)), (White, Both(Area("M35 59H44L40 67", 0.6f)))),
+        Of("Octopus",
+            (Purple, Box(18, 6, 60, 58, 29) | Both(Line("M28 54Q28 76 16 76Q8 76 8 68M41 58Q44 86 30 87", 11))), (Pink, Both(Disc(27, 48, 5)) | Disc(60, 17, 4) | Disc(68, 24, 2.5f)),
+            (White, Both(Disc(37, 37, 8))), (Dark, Eyes(38, 11, 4.5f) | Smile(50, 6))),
+        Of("Owl",
+            (Brown, Area("M16 10L34 19H62L80 10V58A32 30 0 0 1 16 58", 3)), (Cream, Both(Disc(33, 40, 16)) | Oval(48, 73, 18, 15)), (Dark, Eyes(40, 14, 8)),
+            (Orange, Area("M43 50H53L48 60", 2) | Both(Line("M33 89H41", 6))), (Brown, Both(Line("M37 71L41 75L45 71", 2.5f)))),
+        Of("Panda",
+            (Dark, Both(Disc(21, 24, 15))), ("#eef0f2", Oval(48, 54, 41, 35)), (Dark, Both(Oval(31, 51, 10, 13).Turn(25, 31, 51)) | Oval(48, 64, 6.5f, 4.5f) | Smile(72, 7)),
+            (White, Both(Disc(33, 49, 3.8f))), (Pink, Both(Disc(21, 68, 5)))),
+        Of("Penguin",
+            (Orange, Both(Oval(35, 87, 11, 5))), (Dark, Oval(48, 47, 31, 41) | Both(Line("M22 44L9 64", 11))), (White, Both(Disc(39, 32, 12)) | Oval(48, 60, 22, 24)),
+            (Dark, Eyes(31, 9, 4)), (Orange, Area("M42 39H54L48 45", 2)), (Red, Line("M22 49Q48 59 74 49M64 54L67 69", 8))),
+        Of("Robot",
+            (Blue, Line("M48 24V10", 4) | Box(4, 42, 88, 24, 6)), (Red, Disc(48, 9, 6.5f)), (Grey, Box(13, 22, 70, 64, 14)), (Dark, Box(21, 32, 54, 27, 12)),
+            (Yellow, Both(Disc(36, 45.5f, 7))), (White, Box(30, 66, 36, 12, 5)), (Dark, Line("M39 67V77M48 67V77M57 67V77", 2.2f))),
+        Of("Unicorn",
+            (Purple, Disc(52, 24, 13) | Disc(68, 34, 14) | Disc(77, 54, 13) | Disc(80, 76, 12)), (Yellow, Area("M30 30L18 4L42 23", 1.5f)),
+            ("#fde3ef", Area("M40 26L52 14L56 28C70 38 72 60 72 88H38L42 64L22 70C8 70 6 56 12 50", 3)), (Pink, Disc(42, 53, 5.5f)), (Dark, Eye(36, 42, 4.5f) | Disc(16, 57, 2))),
+        Of("Whale",
+            (Sky, Line("M36 32V20Q34 10 24 13M36 20Q38 10 48 13", 5)), (Blue, Area("M5 62C5 26 62 26 68 58Q78 58 78 46Q68 42 68 30Q78 30 81 37Q84 30 93 30Q93 42 86 46C86 76 66 84 38 84C16 84 5 76 5 62", 1)),
+            (Sky, Area("M8 71H62Q56 84 38 84Q16 84 8 71", 1)), (Dark, Eye(30, 56) | Line("M9 65Q17 69 23 65", 3))),
+    ];
+}
