@@ -2,7 +2,7 @@ namespace Cardboard;
 
 /// <summary>
 /// Which canvas lies over which. Those that a camera draws are ordered among themselves, and all of them lie below
-/// those over the screen.
+/// those over the screen, unless one says that it is among these.
 /// </summary>
 public static class CanvasOrder
 {

@@ -1,4 +1,6 @@
+using System.Collections;
 using System.Runtime.InteropServices;
+using Engine.Objects;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -58,6 +60,20 @@ public sealed class PixelTexture : Texture
 
     /// <summary>A picture that is read when it is first used, and again after it was unloaded.</summary>
     public static PixelTexture Packaged(Func<byte[]> source, string name) => new(source, name);
+
+    /// <summary>A routine that decodes a packaged picture beside the main thread, so that its first use costs no frame. A broken one stays unloaded.</summary>
+    public IEnumerator ReadAhead(World world)
+    {
+        if (IsLoaded || source?.Invoke() is not { } bytes)
+            yield break;
+
+        var job = world.RunInBackground(() => DecodeBitmap(bytes));
+        yield return job;
+        if (IsLoaded || IsCondemned)
+            job.Result?.Dispose();
+        else if ((bitmap = job.Result) != null)
+            CountLoaded();
+    }
 
     public void Fill(Color color)
     {

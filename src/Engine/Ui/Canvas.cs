@@ -45,6 +45,14 @@ public sealed class Canvas : UiComponent
         set => Set(ref planeDistance, value);
     }
 
+    /// <summary>In <see cref="CanvasMode.Camera"/>, whether it is ordered among the canvases over the screen. Its camera may then be off.</summary>
+    [Authored]
+    public bool IsAmongOverlays
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     /// <summary>Canvases of a higher layer lie on top, and within a layer those of a higher <see cref="Order"/>.</summary>
     [Authored]
     public int SortingLayer
@@ -146,7 +154,7 @@ public sealed class Canvas : UiComponent
     internal bool IsSeenBy(Camera? viewer) => mode switch
     {
         CanvasMode.World => viewer != null,
-        CanvasMode.Camera when camera.IsAlive() => viewer == camera,
+        CanvasMode.Camera when camera.IsAlive() && !IsAmongOverlays => viewer == camera,
         _ => viewer == null,
     };
 

@@ -87,9 +87,11 @@ public sealed class Display : IDisposable
 
     private void DrawSeenBy(Camera? camera, Painter painter)
     {
-        painter.View = camera?.ScreenMatrix ?? Matrix4x4.Identity;
-        var drawing = new CanvasDrawing(painter, camera);
         foreach (var canvas in world.Views.SeenBy(camera))
-            drawing.Draw(canvas.Transform, 1);
+        {
+            var viewer = camera ?? canvas.EventCamera;
+            painter.View = viewer?.ScreenMatrix ?? Matrix4x4.Identity;
+            new CanvasDrawing(painter, viewer).Draw(canvas.Transform, 1);
+        }
     }
 }

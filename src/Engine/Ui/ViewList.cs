@@ -132,12 +132,12 @@ public sealed class ViewList
 
     private void FindHits(Camera? camera, Vector2 screenPoint, List<Hit> hits)
     {
-        var search = new HitSearch(Camera.RayAt(screenPoint, camera), camera, hits);
         var back = SeenBy(camera);
         for (var i = back.Count - 1; i >= 0; i--)
         {
+            var through = camera ?? back[i].EventCamera;
             if (back[i].TakesHitsThrough(camera))
-                search.Search(back[i].Transform);
+                new HitSearch(Camera.RayAt(screenPoint, through), through, hits).Search(back[i].Transform);
         }
     }
 

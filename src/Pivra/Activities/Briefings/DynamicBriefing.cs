@@ -6,6 +6,8 @@ namespace Halix;
 /// <summary>A picture that tells the child what to do while the program runs: wave a hand, show a colour.</summary>
 public sealed class DynamicBriefing
 {
+    public const int OwnPicture = -1;
+
     public enum BlockType : byte
     {
         Execution = 0,
@@ -49,8 +51,15 @@ public sealed class DynamicBriefing
     public AppearBehaviour? AppearBehaviour { get; init; }
 
     [JsonProperty("_conditionalReporterBlocks")]
-    public ConditionalReporterBlock[] ConditionalReporterBlocks { get; init; } = [];
+    public ConditionalReporterBlock[] ConditionalReporterBlocks { get; init => field = value ?? []; } = [];
 
     [JsonIgnore]
     public Sprite? Illustration { get; set; }
+
+    /// <summary>None for one that appears at its block.</summary>
+    [JsonIgnore]
+    public EWidgetElement Widget => AppearBehaviour?.WidgetBehaviour ?? EWidgetElement.None;
+
+    /// <param name="index">Of a conditional picture, or <see cref="OwnPicture"/>.</param>
+    public Sprite? IllustrationAt(int index) => index == OwnPicture ? Illustration : ConditionalReporterBlocks[index].Illustration;
 }

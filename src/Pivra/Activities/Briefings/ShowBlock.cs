@@ -5,4 +5,8 @@ public sealed class ShowBlock
 {
     public string blockName = "";
     public EShowBlockState state;
+
+    public bool IsIn(string instructionId) => instructionId.Contains(blockName, StringComparison.Ordinal);
+
+    public bool IsReached(string instructionId, bool entered) => IsIn(instructionId) && entered == (state == EShowBlockState.Entered);
 }

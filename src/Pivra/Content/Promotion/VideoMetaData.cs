@@ -2,6 +2,8 @@ namespace Pivra;
 
 public sealed class VideoMetaData
 {
+    public string? Id { get; set; }
+
     public string? Title { get; set; }
 
     public string? Key { get; set; }

@@ -1,0 +1,48 @@
+namespace BuildingInstructions.UI;
+
+/// <summary>The column of a page's small pictures. It shares its height among them, and lets one be large at a time.</summary>
+public sealed class UIElementsOverview : UiComponent
+{
+    private readonly UIBuildingInstructionResizeableElementSizeComparer elementComparer = new();
+
+    private List<UIBuildingInstructionElementResizeable> resizableElements = [];
+    private List<IToggleableElement> toggleableElements = [];
+
+    /// <summary>The caption, whose height isn't shared.</summary>
+    [Authored]
+    public Label TextElement { get; set; } = null!;
+
+    public int ActiveCount() => resizableElements.Count(IsShown);
+
+    public void CalculateExpandableSizes()
+    {
+        var shown = resizableElements.FindAll(IsShown);
+        shown.Sort(elementComparer);
+        var remaining = RectTransform.Height - TextElement.RectTransform.Height;
+        var share = remaining / shown.Count;
+        foreach (var element in shown)
+        {
+            element.CalculateMaxEpandableSize(element == shown[^1] ? remaining : share);
+            remaining -= element.BoxRegularSize.Y;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        resizableElements = Object.GetComponentsInChildren<UIBuildingInstructionElementResizeable>(withInactive: true);
+        toggleableElements = Object.GetComponentsInChildren<IToggleableElement>(withInactive: true);
+        foreach (var element in toggleableElements)
+            element.OnToggled += CollapseOthers;
+    }
+
+    private static bool IsShown(UIElement element) => element.Object.ActiveSelf;
+
+    private void CollapseOthers(IToggleableElement toggled)
+    {
+        if (!toggled.IsToggled)
+            return;
+
+        foreach (var other in toggleableElements.Where(other => other != toggled && other.IsToggled))
+            other.Toggle();
+    }
+}

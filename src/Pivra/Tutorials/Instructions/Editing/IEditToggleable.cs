@@ -1,0 +1,6 @@
+namespace BuildingInstructions.UI;
+
+public interface IEditToggleable
+{
+    void SetEditToggle(IEditableController controller);
+}

@@ -1,0 +1,3 @@
+namespace Halix;
+
+public readonly record struct SpecialSetup(ESetupIllustration Setup, Sprite Sprite);
