@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using Engine.Files;
+using Engine.Input;
 using Engine.Objects;
 using Engine.Platform;
 using Halix;
@@ -74,10 +75,17 @@ public sealed class HeadlessApp : IDisposable
     }
 
     /// <summary>Opens the program that comes with an activity as the model menu does, locked or not. Its flow has just begun then.</summary>
-    public ActivityData Open(int activityId)
+    /// <param name="isBuilt">As if the child had been through the building instructions before, so that they stay up.</param>
+    public ActivityData Open(int activityId, bool isBuilt = true)
     {
         ToLobby();
         var activity = DataStorage.GetActivity(activityId) ?? throw new ArgumentException($"The catalogue has no activity {activityId}.");
+        if (isBuilt && activity.HasBuildingInstructions())
+        {
+            Prefs.SetHasSeenBuildingInstructions(activity, true);
+            Prefs.SetHasEnteredActivity(activity, true);
+        }
+
         Open(new CodeCanvasSceneInfo(PathUtility.DefaultActivityZIBFolderPath(activity), activity));
         return activity;
     }
@@ -95,6 +103,20 @@ public sealed class HeadlessApp : IDisposable
         PersistenceManager.SetPersistenceState(EScene.Loading, new LoadingSceneInfo(record.ActivityId, behind));
         PersistenceManager.SetPersistenceState(EScene.CodeCanvas, record);
         SceneChanger.Instance.ChangeScene(EScene.CodeCanvas);
+    }
+
+    /// <summary>Gets past the building instructions, or the picture of the sensor's set-up, if the flow waits at one of them.</summary>
+    public void Build()
+    {
+        var (flow, station) = (StateManager.Instance, StateManager.Instance.CurrentFlowState);
+        if (station is not (FlowState.BuildingInstructions or FlowState.SpecialSetup))
+            return;
+
+        World.StepSeconds(0.5);
+        if (station == FlowState.BuildingInstructions)
+            World.FindComponent<BuildingInstructionsController>()!.Slider.NormalizedValue = 1;
+        World.Tap(station == FlowState.BuildingInstructions ? "Instructions/Next" : "SpecialSetup/Done");
+        Until(() => flow.CurrentFlowState != station);
     }
 
     /// <summary>Does what the code canvas's back button does, whatever covers that.</summary>

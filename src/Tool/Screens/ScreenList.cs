@@ -8,6 +8,7 @@ internal static class ScreenList
         .. KitScreens.All,
         .. ShellScreens.All,
         .. SceneScreens.All,
+        .. GuidanceScreens.All,
         .. DeveloperScreens.All,
         .. HubWindowScreens.All,
         .. CodingScreens.All,

@@ -27,8 +27,8 @@ public static class InstructionsBuilder
         var root = canvas.Place("Instructions").Stretch();
         var blind = root.Blind("Blind", Sign.Book, Paints.Blue, TongueX, reach: 1);
         var board = blind.Board.Stretch(left: -Margin, right: -Margin, top: -Margin, bottom: 20);
-        var rim = board.Place("Rim").AlongBottom(Rim, bottom: -20, left: Margin, right: Margin);
-        var sheet = blind.Room.Stretch(left: 2 * Margin, right: 2 * Margin, top: 2 * Margin, bottom: Rim - 20).Paper("Sheet").Stretch();
+        var rim = board.Place("Rim").AlongBottom(Rim, left: Margin, right: Margin);
+        var sheet = blind.Room.Stretch(left: 2 * Margin, right: 2 * Margin, top: 2 * Margin, bottom: Rim).Paper("Sheet").Stretch();
         FollowOpenness(blind);
 
         var controller = world.CreateObject("BuildingInstructionsController").AddComponent<BuildingInstructionsController>(made =>

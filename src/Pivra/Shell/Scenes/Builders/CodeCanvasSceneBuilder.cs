@@ -11,13 +11,11 @@ internal static class CodeCanvasSceneBuilder
         BackdropTemplate.Build(world);
         BackButtonTemplate.Build(world);
 
-        HandOver(world, FlowState.BuildingInstructions);
+        GuidanceBuilder.Build(world);
 
         HandOver(world, FlowState.Checklist);
         HandOver(world, FlowState.Connection);
         BareControls(world);
-
-        HandOver(world, FlowState.SpecialSetup);
 
         HandOver(world, FlowState.Tutorial);
     }

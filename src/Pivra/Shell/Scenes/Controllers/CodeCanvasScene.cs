@@ -13,6 +13,9 @@ public sealed class CodeCanvasScene : CScene
 
     private static readonly ILog Logger = LogManager.GetLogger<CodeCanvasScene>();
 
+    /// <summary>What a hint shows of its program's picture.</summary>
+    private static readonly Rect SpriteSizeRect = new(0, 183, 1024, 585);
+
     private string projectPath = "";
     private bool codeViewReady;
     private bool executionDone;
@@ -66,6 +69,7 @@ public sealed class CodeCanvasScene : CScene
         }
 
         yield return ShowBackButton();
+        yield return DoSetupHints(activity);
         yield return SetUpFlow();
         Logger.Debug("CodeCanvasScene.Load: Done loading");
     }
@@ -173,6 +177,26 @@ public sealed class CodeCanvasScene : CScene
 
         SetAside(ownProgram, activity);
         yield return Reinstall(activity);
+    }
+
+    private IEnumerator DoSetupHints(ActivityData activity)
+    {
+        var folder = new SorelProjectFolder(projectPath, isReadOnly: false);
+        var pictures = new Dictionary<int, Sprite>();
+        foreach (var hint in (activity.Hints ?? []).Where(hint => hint.ProgramPath.Length > 0 && folder.FileExists(hint.ProgramPath)))
+        {
+            var isGeneratingHint = true;
+            ZIBHub.Instance.GenerateThumbnail(folder, new ThumbnailGenerationOptions { ProgramFileName = hint.ProgramPath }, texture =>
+            {
+                isGeneratingHint = false;
+                if (texture is not null)
+                    pictures[hint.Id] = SpriteUtility.CreateSprite(texture, SpriteSizeRect);
+            });
+            while (isGeneratingHint)
+                yield return Pause.NextFrame;
+        }
+
+        UIManager.Instance.Get<UIHintsPanel>()?.SetHints(pictures);
     }
 
     private void UnlockFreeplay(ActivityData activity)

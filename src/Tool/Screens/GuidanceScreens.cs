@@ -1,0 +1,70 @@
+using Engine.Input;
+using Engine.Objects;
+using Halix;
+using Utilities;
+
+namespace Tool.Screens;
+
+/// <summary>Instructions, hints, briefings, help and warning, in the whole app.</summary>
+internal static class GuidanceScreens
+{
+    private const int HungryCat = 211;
+
+    public static IEnumerable<ListedScreen> All { get; } =
+    [
+        new("instructions-first", stage => OpenPage(stage, 0)),
+        new("instructions-page", stage => OpenPage(stage, 3).Tap("Overview/Goal")),
+        new("instructions-signs", ShowSigns),
+        new("instructions-last", stage => OpenPage(stage, int.MaxValue)),
+        new("instructions-special-setup", ShowSpecialSetup),
+        new("guidance-hints", stage => Enter(stage).Tap("Hints/Handle")),
+        new("guidance-help", stage => Enter(stage).FindComponent<HelpController>()!.DisplayHelp("WaitForTrue")),
+        new("guidance-briefing-and-warning", ShowBriefing),
+    ];
+
+    private static World OpenPage(Stage stage, int page)
+    {
+        stage.Whole.Open(HungryCat, isBuilt: false);
+        stage.World.FindComponent<BuildingInstructionsController>()!.Slider.Value = page;
+        stage.World.StepSeconds(0.5);
+        return stage.World;
+    }
+
+    private static void ShowSigns(Stage stage)
+    {
+        var instructions = OpenPage(stage, 0).FindComponent<BuildingInstructionsController>()!;
+        while (instructions.View.EyeWarning.Element is null && instructions.Slider.NormalizedValue < 1)
+        {
+            instructions.Slider.Value++;
+            stage.World.Step(5);
+        }
+    }
+
+    /// <summary>The panel is slid in by hand, so that it can be seen whatever the catalogue holds.</summary>
+    private static void ShowSpecialSetup(Stage stage)
+    {
+        var setup = Enter(stage).FindComponent<UISpecialSetupController>()!;
+        setup.SetIllustration(ESetupIllustration.VoskerSensorDown);
+        setup.TranslateModifier.Go(reverse: false, isImmediate: false);
+    }
+
+    private static void ShowBriefing(Stage stage)
+    {
+        stage.Whole.ToLobby();
+        var folder = PathUtility.DefaultActivityZIBFolderPath(DataStorage.GetActivity(HungryCat)!);
+        File.Copy(Path.Combine(folder, "hint.json"), Path.Combine(folder, "program.json"), overwrite: true);
+
+        var world = Enter(stage);
+        UIManager.Instance.Get<UIWarningPanel>()!.CheckBlockForEyeWarning("VisionSensorSetColor");
+        ZIBHub.Instance.ToggleExecution(true);
+        stage.Whole.Until(() => world.FindComponent<UIDynamicBriefing>() is not null);
+    }
+
+    private static World Enter(Stage stage)
+    {
+        stage.Whole.Open(HungryCat);
+        stage.Whole.Until(() => StateManager.Instance.CurrentFlowState == FlowState.Activity);
+        stage.World.StepSeconds(0.5);
+        return stage.World;
+    }
+}
