@@ -14,7 +14,7 @@ public static class ShellBlueprints
     {
         Scenes =
         {
-            [SceneChanger.SplashSceneName] = BootSceneBuilder.BuildSplash,
+            [SceneChanger.SplashSceneName] = LogoScreenTemplate.BuildSplash,
             [Start] = BootSceneBuilder.BuildStart,
             [Loading] = LoadingSceneBuilder.Build,
             [Lobby] = LobbySceneBuilder.BuildWorld,

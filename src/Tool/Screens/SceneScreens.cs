@@ -1,10 +1,41 @@
+using Engine.Objects;
+using Halix;
+
 namespace Tool.Screens;
 
 /// <summary>The way from the splash to an activity, in the whole app.</summary>
 internal static class SceneScreens
 {
+    private const int Activity = 211;
+
     public static IEnumerable<ListedScreen> All { get; } =
     [
-        new("scene-canvas", stage => stage.Whole.Open(211)),
+        new("scene-splash", stage => HoldAfter(stage, () => true, seconds: 0.6)),
+        new("scene-logo", stage => HoldAfter(stage, () => Shows<UILoadingScreen>(stage), seconds: 0.5)),
+        new("scene-title", stage => HoldAfter(stage, () => stage.World.Scenes.IsLoaded(ShellBlueprints.Lobby), seconds: 0)),
+        new("scene-title-opening", stage => HoldAfter(stage, () => stage.World.FindComponent<UITitlePanel>()?.GateAnimator!.Current.Name == "Open", seconds: 0.58)),
+        new("scene-loading-activity", stage => Load(stage, ELoadingPanelType.CardboardActivity, Activity)),
+        new("scene-loading-creative", stage => Load(stage, ELoadingPanelType.CreativeCanvas, Activity)),
+        new("scene-canvas", stage => stage.Whole.Open(Activity)),
+        new("scene-unopened", stage => stage.Whole.Open(new CodeCanvasSceneInfo())),
     ];
+
+    private static bool Shows<T>(Stage stage) where T : Component => stage.World.FindComponent<T>() is not null;
+
+    /// <summary>Stops the clock and the change in the middle of what would pass by.</summary>
+    private static void HoldAfter(Stage stage, Func<bool> condition, double seconds)
+    {
+        stage.Whole.Until(condition);
+        stage.World.StepSeconds(seconds);
+        stage.World.Clock.TimeScale = 0;
+        SceneChanger.Instance.StopAllRoutines();
+    }
+
+    private static void Load(Stage stage, ELoadingPanelType type, int id)
+    {
+        stage.Whole.ToLobby();
+        var activity = DataStorage.GetActivity(id)!;
+        stage.Whole.BeginToOpen(new CodeCanvasSceneInfo(ZIBHub.Instance.GetTemplateFolderPath(activity), activity), type);
+        HoldAfter(stage, () => ZIBHub.ProjectHandle is not null, seconds: 0);
+    }
 }

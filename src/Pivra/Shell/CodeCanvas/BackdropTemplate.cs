@@ -2,21 +2,36 @@ using Cardboard;
 
 namespace Halix;
 
+/// <summary>Squared paper with doodles; inside a block of the child's own, a plan in that block's violet.</summary>
 internal static class BackdropTemplate
 {
+    private const uint DefaultLayerOnly = 1;
+
     private static readonly TiledLook Look = new(CodingCanvas3dBackground.MainTexName, CodingCanvas3dBackground.DecalTexName);
 
     public static void Build(World world)
     {
-        var camera = world.CreateObject("Backdrop camera").AddComponent<Camera>(made => (made.Order, made.Layers, made.ClearColor) = (-1, 1, Paints.Table));
+        var camera = world.CreateObject("Backdrop camera").AddComponent<Camera>(made => (made.Order, made.Layers, made.ClearColor) = (-1, DefaultLayerOnly, Paints.Paper));
         var canvas = world.Canvas("Backdrop", CanvasOrder.Backdrop).SeenBy(camera);
         var material = new Material(Look);
-        canvas.Area("Ground", Color.White).PassingHits().Material = material;
-        var glow = canvas.Place("Glow").Stretch();
+
+        // Its tiles have its own shape, so it is a square that covers the screen.
+        var ground = canvas.Area("Ground", Color.White).PassingHits();
+        ground.Material = material;
+        ground.With<AspectFitter>(made => (made.Mode, made.Ratio) = (AspectMode.CoverParent, 1));
+
+        var glow = canvas.Sliced("Shell/Backdrop/Glow").PassingHits();
+        glow.With<CanvasGroup>();
+        glow.Animated(Plans.Appearing(Motions.Usual, Motions.Fade()));
+
         canvas.With<CodingCanvas3dBackground>(made =>
         {
             (made.Material, made.Glow) = (material, glow.Object);
-            made.MainCanvas = made.CompositeBlock = (world.Resources.Load<Texture>("Grain")!, world.Resources.Load<Texture>("Grain")!);
+            (made.EnabledColor, made.BackgroundOffset) = (new Color(0.97f, 1, 0.96f), 0.1f);
+            made.MainCanvas = (Picture("Paper"), Picture("Doodles"));
+            made.CompositeBlock = (Picture("Plan"), Picture("Sketches"));
         });
+
+        Texture Picture(string name) => world.Sprite("Shell/Backdrop/" + name).Texture;
     }
 }

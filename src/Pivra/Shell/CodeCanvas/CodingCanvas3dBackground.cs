@@ -95,7 +95,7 @@ public sealed class CodingCanvas3dBackground : Component
         var within = Math.Clamp(zoom, NearZoom, FarZoom);
         var farness = (within - NearZoom) / (FarZoom - NearZoom);
         var scale = new Vector2(float.Lerp(MinScale, MaxScale, farness) + (zoom - within) / 4);
-        var offset = (float.Lerp(MinOffset, MaxOffset, farness) * BackgroundOffset * new Vector2(position.X, -position.Y) - scale) / 2;
+        var offset = (float.Lerp(MinOffset, MaxOffset, farness) * BackgroundOffset * position.AsVector2() - scale) / 2;
         Material.SetTextureScale(MainTexName, scale);
         Material.SetTextureOffset(MainTexName, offset);
         Material.SetTextureScale(DecalTexName, scale / 2);

@@ -1,11 +1,10 @@
-using Cardboard;
 using Pivra;
 using Pivra.Audio;
 using Pivra.Services.Sync;
 
 namespace Halix;
 
-/// <summary>What lives for the whole run, and the two scenes before the lobby.</summary>
+/// <summary>What lives for the whole run, and the scene before the lobby.</summary>
 public static class BootSceneBuilder
 {
     /// <summary>Shows the splash. From the next frame on the app goes its way to the lobby by itself.</summary>
@@ -15,8 +14,6 @@ public static class BootSceneBuilder
         world.Scenes.LoadSingle(SceneChanger.SplashSceneName);
         world.Build(() => BuildLasting(world));
     }
-
-    internal static void BuildSplash(World world) => world.Canvas("Splash", CanvasOrder.Title).Table();
 
     internal static void BuildStart(World world)
     {

@@ -9,6 +9,7 @@ internal static class CodeCanvasSceneBuilder
     {
         world.CreateObject(nameof(StateManager)).AddComponent<StateManager>();
         BackdropTemplate.Build(world);
+        BlockEffectTemplate.Build(world);
         BackButtonTemplate.Build(world);
 
         GuidanceBuilder.Build(world);

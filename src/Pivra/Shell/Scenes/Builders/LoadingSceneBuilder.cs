@@ -8,15 +8,19 @@ internal static class LoadingSceneBuilder
     {
         var canvas = world.Canvas("Loading", CanvasOrder.Loading);
         var panel = canvas.With<LoadingPanel>();
-        foreach (var type in Enum.GetValues<ELoadingPanelType>()[1..])
-        {
-            var screen = canvas.Place(type.ToString()).Stretch().With<UILoadingScreen>();
-            var cover = screen.Table();
-            screen.EnterModifiers.Add(cover.Fade());
-            panel.LoadingScreens.Add(new LoadingScreen(type, screen));
-        }
+        Add(ELoadingPanelType.Logo, LogoScreenTemplate.Build);
+        Add(ELoadingPanelType.CardboardActivity, CreativeCanvasScreenTemplate.Build);
+        Add(ELoadingPanelType.CardboardFreeplay, CreativeCanvasScreenTemplate.Build);
+        Add(ELoadingPanelType.CreativeCanvas, CreativeCanvasScreenTemplate.Build);
 
-        panel.LoadingBar = canvas.LoadingBar("Bar").Bottom(bottom: 40, width: 480);
-        panel.LoadingBarVisibility = panel.LoadingBar.Fade();
+        var tag = canvas.Board("Progress").Bottom(bottom: Sizes.Gap, width: 480, height: 68);
+        panel.LoadingBar = tag.LoadingBar("Bar").AlongTop(height: 32, top: 13, left: 84, right: Sizes.Gap);
+        panel.LoadingBar.ProgressText = tag.Text("Share", "", Letters.Caption.OneLine).TopLeft(left: Sizes.Tight, top: 13, width: 72, height: 32);
+        panel.LoadingBarVisibility = tag.Slide(fromY: -110, seconds: Motions.Quick);
+        panel.LoadingBarVisibility.Reset(isReverse: false);
+
+        // None shows before the panel has read which one it is to be.
+        void Add(ELoadingPanelType type, Func<RectTransform, UILoadingScreen> build) =>
+            panel.LoadingScreens.Add(new LoadingScreen(type, build(canvas.Place(type.ToString()).Stretch()).Inactive()));
     }
 }
