@@ -25,20 +25,26 @@ public sealed class HeadlessApp : IDisposable
 
     private readonly DirectoryInfo? folder;
     private readonly List<string> earlierFaults = [];
+    private readonly bool toLevelSelect;
 
     private Surroundings surroundings = null!;
     private int changesUnderWay;
 
     /// <summary>On a data folder of its own, which goes with it.</summary>
     /// <param name="platform">An English desktop, unless another is given.</param>
-    public HeadlessApp(PlatformIdentity? platform = null)
+    public HeadlessApp(PlatformIdentity? platform = null, bool toLevelSelect = false)
     {
+        this.toLevelSelect = toLevelSelect;
         folder = Directory.CreateTempSubdirectory("pivra-");
         Start(platform ?? new PlatformIdentity { Screen = new Screen(1280, 800, 96), SystemLanguage = CultureInfo.GetCultureInfo("en-US") });
     }
 
     /// <summary>In a world that another has started as the app's, and will end.</summary>
-    public HeadlessApp(World world) => Boot(world, Path.Combine(world.Folders.TemporaryCache, "services"));
+    public HeadlessApp(World world, bool toLevelSelect = false)
+    {
+        this.toLevelSelect = toLevelSelect;
+        Boot(world, Path.Combine(world.Folders.TemporaryCache, "services"));
+    }
 
     public World World { get; private set; } = null!;
 
@@ -164,7 +170,7 @@ public sealed class HeadlessApp : IDisposable
     {
         (World, surroundings, changesUnderWay) = (world, new Surroundings(world, servicesFolder), 0);
         surroundings.Kit.SwitchOn();
-        BootSceneBuilder.Boot(world);
+        BootSceneBuilder.Boot(world, toLevelSelect);
         SceneChanger.Instance.onSceneLoadStarted += _ => changesUnderWay++;
         SceneChanger.Instance.onSceneLoadEnded += () => changesUnderWay--;
     }

@@ -9,6 +9,7 @@ internal sealed class Options
     [
         new("--no-hub-window", "Leaves out the window of the simulated hub.", options => options.HasHubWindow = false),
         new("--dev", "Starts for developers: their panel, a frame counter, the log under left Ctrl and L.", options => options.IsForDevelopers = true),
+        new("--levels", "With --dev: leads to a list of all activities in place of the lobby.", options => options.ShowsLevels = true),
         new("--workbench", "Shows the engine's pictures and controls; with --dev, the app framework.", options => options.ShowsWorkbench = true),
         new("--services", "With --dev: shows the online services, and has switches for those that stand in.", options => options.ShowsServices = true),
         new("--data", "FOLDER", "Keeps the app's data there, so that a second window is a second device.", (options, folder) => options.DataFolder = folder),
@@ -28,8 +29,8 @@ internal sealed class Options
             option.Choose(this, option.Value.Length > 0 ? left.Dequeue() : "");
         }
 
-        if (ShowsServices && !IsForDevelopers)
-            throw new CannotStartException("--services is for developers: give --dev with it.");
+        if ((ShowsServices || ShowsLevels) && !IsForDevelopers)
+            throw new CannotStartException($"{(ShowsServices ? "--services" : "--levels")} is for developers: give --dev with it.");
     }
 
     public static string Help => string.Join('\n', ["Options:", .. Table.Select(option => $"  {option.Name + " " + option.Value,-18} {option.Meaning}")]);
@@ -39,6 +40,8 @@ internal sealed class Options
     public bool IsForDevelopers { get; private set; }
 
     public bool ShowsServices { get; private set; }
+
+    public bool ShowsLevels { get; private set; }
 
     public bool ShowsWorkbench { get; private set; }
 

@@ -34,6 +34,7 @@ catch (CannotStartException error)
 static void Run(Options options)
 {
     var folders = options.DataFolder is { } folder ? Folders.Writable(folder, name) : Folders.OfUser(name);
+    using var claim = folders.Claim(name);
 
     // Much of a start is spent compiling. With this, another core compiles ahead what the last start has needed.
     ProfileOptimization.SetProfileRoot(folders.TemporaryCache);
@@ -86,6 +87,6 @@ static void OpenFirstScreen(World world, Options options, SimulatedServices serv
     else
     {
         world.CreateObject("Log").AddComponent<LogInitializer>().Object.KeepAcrossScenes();
-        BootSceneBuilder.Boot(world);
+        BootSceneBuilder.Boot(world, options.ShowsLevels);
     }
 }

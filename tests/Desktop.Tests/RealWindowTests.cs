@@ -1,8 +1,8 @@
 using System.Numerics;
-using Desktop.Samples;
 using Desktop.Workbench;
 using Engine.Input;
 using Tests;
+using Tool.Samples;
 
 namespace Desktop.Tests;
 

@@ -1,10 +1,10 @@
 using System.Numerics;
-using Desktop.Samples;
 using Desktop.Workbench;
 using Engine.Drawing;
 using Engine.Objects;
 using Engine.Platform;
 using Tests;
+using Tool.Samples;
 
 namespace Desktop.Tests;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Desktop.Samples;
 using Engine.Files;
 using Engine.Input;
 using Modules.SnapSystem;
@@ -7,6 +6,7 @@ using Programming;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 using Tests;
+using Tool.Samples;
 
 namespace Desktop.Tests;
 

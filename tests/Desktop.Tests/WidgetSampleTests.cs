@@ -1,9 +1,9 @@
 using System.Numerics;
-using Desktop.Samples;
 using Engine.Input;
 using Engine.Objects;
 using Programming;
 using StandIns.Hubs;
+using Tool.Samples;
 
 namespace Desktop.Tests;
 

@@ -5,7 +5,7 @@ using KivoDeviceSDK;
 namespace Desktop.Workbench;
 
 /// <summary>Connects to the first hub in reach, again and again for as long as that is wanted, and tells what becomes of it.</summary>
-internal sealed class HubConnection : Component
+public sealed class HubConnection : Component
 {
     private IKivoDevice? hub;
     private (bool IsWanted, DeviceState? State, int Battery)? told;

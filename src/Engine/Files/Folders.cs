@@ -62,6 +62,20 @@ public sealed class Folders
     /// <summary>A folder of the content that was copied beside the program.</summary>
     public static string Shipped(string name) => Path.Combine(AppContext.BaseDirectory, "content", name);
 
+    /// <summary>Keeps every other run out of these folders until it is disposed, or this run ends in whatever way.</summary>
+    /// <exception cref="CannotStartException">Another run has claimed them.</exception>
+    public IDisposable Claim(string program)
+    {
+        try
+        {
+            return new FileStream(Path.Combine(PersistentData, ".lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException error)
+        {
+            throw new CannotStartException($"{program} is already running with the data in \"{PersistentData}\". Close it, or give this one another folder with --data.", error);
+        }
+    }
+
     private static string Made(string folder) => Directory.CreateDirectory(Full(folder)).FullName;
 
     private static string Full(string folder) => Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));

@@ -13,6 +13,9 @@ public sealed class Keyboard
 
     public bool WentDown(KeyCode key) => pressed.Contains(key);
 
+    /// <summary>The same, but whoever asks later in this frame hears nothing of the press.</summary>
+    public bool TakePress(KeyCode key) => pressed.Remove(key);
+
     public bool IsHeld(KeyCode key) => held.ContainsValue(key) || pressed.Contains(key);
 
     public bool WentUp(KeyCode key) => released.Contains(key);

@@ -1,3 +1,4 @@
+using EditorLevelSelect;
 using Pivra;
 
 namespace Halix;
@@ -9,6 +10,7 @@ public static class ShellBlueprints
     public const string Lobby = "Lobby";
     public const string LobbyUI = "LobbyUI";
     public const string CanvasUI = "CanvasUI";
+    public const string LevelSelect = "LevelSelect";
 
     internal static Blueprints List() => new()
     {
@@ -20,6 +22,7 @@ public static class ShellBlueprints
             [Lobby] = LobbySceneBuilder.BuildWorld,
             [LobbyUI] = LobbySceneBuilder.BuildUI,
             [CanvasUI] = CodeCanvasSceneBuilder.Build,
+            [LevelSelect] = LevelSelectBuilder.Build,
         },
     };
 }

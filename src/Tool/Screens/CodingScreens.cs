@@ -1,5 +1,5 @@
-using Desktop.Samples;
 using Programming;
+using Tool.Samples;
 
 namespace Tool.Screens;
 

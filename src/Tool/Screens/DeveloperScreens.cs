@@ -1,8 +1,8 @@
-using Desktop.Samples;
 using Desktop.Workbench;
 using Engine.Input;
 using Programming.Internal;
 using StandIns.Hubs.Updates;
+using Tool.Samples;
 
 namespace Tool.Screens;
 

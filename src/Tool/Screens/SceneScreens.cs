@@ -1,3 +1,5 @@
+using Desktop;
+using Engine.Input;
 using Engine.Objects;
 using Halix;
 
@@ -18,6 +20,7 @@ internal static class SceneScreens
         new("scene-loading-creative", stage => Load(stage, ELoadingPanelType.CreativeCanvas, Activity)),
         new("scene-canvas", stage => stage.Whole.Open(Activity)),
         new("scene-unopened", stage => stage.Whole.Open(new CodeCanvasSceneInfo())),
+        new("scene-levels", ShowLevels),
     ];
 
     private static bool Shows<T>(Stage stage) where T : Component => stage.World.FindComponent<T>() is not null;
@@ -29,6 +32,14 @@ internal static class SceneScreens
         stage.World.StepSeconds(seconds);
         stage.World.Clock.TimeScale = 0;
         SceneChanger.Instance.StopAllRoutines();
+    }
+
+    private static void ShowLevels(Stage stage)
+    {
+        new HeadlessApp(stage.World, toLevelSelect: true).ToLobby();
+        stage.World.Tap("Models/Cat");
+        stage.World.Step(2);
+        stage.World.Tap("Theme 21/Head");
     }
 
     private static void Load(Stage stage, ELoadingPanelType type, int id)

@@ -1,8 +1,8 @@
 using System.Numerics;
-using Desktop.Samples;
 using Engine.Input;
 using Engine.Objects;
 using Programming;
+using Tool.Samples;
 
 namespace Tool.Screens;
 

@@ -48,11 +48,10 @@ internal static class TitleTemplate
         door.Shadow();
         var paint = door.Picture("Shell/Title/Door").Stretch();
         paint.KeepsAspect = false;
-        var bunting = door.Picture("Shell/Title/Bunting");
+        paint.Picture("Shell/Title/Bunting").TopLeft();
         if (side > 0)
             paint.Mirrored();
         door.Tiled("Grain");
-        _ = side < 0 ? bunting.TopLeft() : bunting.TopRight().HeldAt(0.5f, 0.5f).Mirrored();
 
         door.Picture("Shell/Title/Cloud", width: side < 0 ? 190 : 160).Center(x: side * 190, y: side < 0 ? 88 : 104);
         door.Picture("Shell/Title/Cloud", width: 104).Center(x: side * -14, y: side < 0 ? 56 : 66);
@@ -75,7 +74,7 @@ internal static class TitleTemplate
     {
         var stage = title.Place("Stage").AlongBottom(height: 540);
         var floor = stage.Place("Floor").AlongBottom(height: StageHeight + 40);
-        floor.Area("Top", Paints.Board);
+        floor.Area("Top", Paints.Table);
         floor.Tiled("Grain");
         floor.Area("Edge", Paints.Cut).AlongTop(height: 4);
         foreach (var (index, (model, x, width, height)) in Cast.Index())
@@ -88,18 +87,19 @@ internal static class TitleTemplate
         }
 
         var front = stage.Board("Front").AlongBottom(height: 100, bottom: -18, left: -20, right: -20);
-        var bar = front.LoadingBar("Bar").Top(top: 24, width: 560, height: 36);
+        front.Patch("Paint", Paints.Red).Stretch(top: 9);
+        var bar = front.LoadingBar("Bar").Top(top: 27, width: 560, height: 36);
         foreach (var side in (int[])[-1, 1])
         {
-            var gear = front.Picture("Shell/Title/Gear", width: 60).Center(x: side * 324, y: 8);
+            var gear = front.Picture("Shell/Title/Gear", width: 60).Center(x: side * 324, y: 5);
             gear.Following(() => gear.Turned((float)(gear.World.Clock.Time * side * -90 % 360)));
         }
 
         if (!title.World.Platform.IsDebugBuild)
             return bar;
 
-        bar.ProgressText = front.Text("Progress", "", Letters.Small.Right).Top(top: 14, x: -495, width: 260, height: 56);
-        bar.ContentText = front.Text("Content", "", Letters.Small).Top(top: 14, x: 495, width: 260, height: 56);
+        bar.ProgressText = front.Text("Progress", "", Letters.Small.Right.In(Color.White)).Top(top: 14, x: -495, width: 260, height: 56);
+        bar.ContentText = front.Text("Content", "", Letters.Small.In(Color.White)).Top(top: 14, x: 495, width: 260, height: 56);
         return bar;
     }
 

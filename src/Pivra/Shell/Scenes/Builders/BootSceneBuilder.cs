@@ -8,19 +8,21 @@ namespace Halix;
 public static class BootSceneBuilder
 {
     /// <summary>Shows the splash. From the next frame on the app goes its way to the lobby by itself.</summary>
-    public static void Boot(World world)
+    /// <param name="toLevelSelect">Puts the developers' list of activities in the lobby's place.</param>
+    public static void Boot(World world, bool toLevelSelect = false)
     {
         ContentRoot.Start(world);
         world.Scenes.LoadSingle(SceneChanger.SplashSceneName);
-        world.Build(() => BuildLasting(world));
+        world.Build(() => BuildLasting(world, toLevelSelect));
     }
 
     internal static void BuildStart(World world)
     {
         TitleTemplate.Build(world);
+        PrivacyPopupBuilder.Build(world);
     }
 
-    private static void BuildLasting(World world)
+    private static void BuildLasting(World world, bool toLevelSelect)
     {
         if (world.FindComponent<EventSystem>() is null)
             Keep<EventSystem>(world);
@@ -36,7 +38,7 @@ public static class BootSceneBuilder
         var changer = Keep<SceneChanger>(world);
         changer.Scenes =
         [
-            Controller<LobbyScene>(changer, EScene.Lobby),
+            toLevelSelect ? Controller<LevelSelectScene>(changer, EScene.Lobby) : Controller<LobbyScene>(changer, EScene.Lobby),
             Controller<LoadingScene>(changer, EScene.Loading),
             Controller<CodeCanvasScene>(changer, EScene.CodeCanvas),
             Controller<SettingsScene>(changer, EScene.Settings),

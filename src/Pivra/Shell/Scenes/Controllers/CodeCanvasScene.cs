@@ -45,7 +45,7 @@ public sealed class CodeCanvasScene : CScene
         Data = DataStorage.ModelList?.GetThemes(info.Model)?.GetActivityData(info.ActivityId);
         if (Data is not { } activity)
         {
-            Logger.Error($"The model {info.Model} has no activity {info.ActivityId}.");
+            Logger.Warn($"The model {info.Model} has no activity {info.ActivityId}.");
             yield break;
         }
 

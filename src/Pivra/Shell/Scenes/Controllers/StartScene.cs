@@ -60,5 +60,18 @@ public sealed class StartScene : CScene
         yield return World.Scenes.Unload(ShellBlueprints.Start);
     }
 
-    private static void ShowPrivacyPolicy() => Prefs.SetPrivacyPolicyAccepted();
+    /// <summary>Online, the services ask for consent where they need it.</summary>
+    private static void ShowPrivacyPolicy()
+    {
+        var popup = UIManager.Instance.Get<PrivacyPolicyPopupPanel>()!;
+        if (!KivoIntegrationHandler.Instance.OfflineMode || Prefs.GetPrivacyPolicyAccepted())
+        {
+            Prefs.SetPrivacyPolicyAccepted();
+            popup.DestroyPanel();
+            return;
+        }
+
+        popup.Show(immediate: false);
+        popup.SetInputEnabled(true);
+    }
 }

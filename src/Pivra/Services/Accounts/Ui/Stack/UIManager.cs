@@ -3,6 +3,8 @@ using Kivo.Social;
 namespace Kivo.Core.UI;
 
 /// <summary>The root of the services' screens. It is active while any of them is open.</summary>
+/// <remarks>Its windows lie over all others, so it is the first to hear Escape.</remarks>
+[UpdateOrder(-1)]
 public sealed class UIManager : Component
 {
     private readonly List<UiStackableElement> stack = [];
@@ -104,7 +106,7 @@ public sealed class UIManager : Component
 
     protected override void OnUpdate()
     {
-        if (stack.Count > 0 && World.Input.Keyboard.WentDown(KeyCode.Escape))
+        if (stack.Count > 0 && World.Input.Keyboard.TakePress(KeyCode.Escape))
             stack[^1].Back();
     }
 

@@ -10,9 +10,9 @@ using KivoDeviceSDK;
 using Programming;
 using StandIns.Archives;
 
-namespace Desktop.Samples;
+namespace Tool.Samples;
 
-/// <summary>The program's first screen: a small host of the coding component, with sample projects to change and play.</summary>
+/// <summary>A small host of the coding component with sample projects to change and play, for the list of screens and for tests.</summary>
 public static class SampleScreen
 {
     private static readonly ILog Logger = LogManager.GetLogger(typeof(SampleScreen));

@@ -5,7 +5,7 @@ using Engine.Ui;
 using Engine.Ui.Building;
 using Programming;
 
-namespace Desktop.Samples;
+namespace Tool.Samples;
 
 /// <summary>Names the open sample project, and leafs through all of them. What is opened is the user's own copy.</summary>
 internal sealed class SampleShelf

@@ -3,7 +3,7 @@ using Engine.Objects;
 using Engine.Ui.Building;
 using Programming;
 
-namespace Desktop.Samples;
+namespace Tool.Samples;
 
 /// <summary>Plays the open sample, and stops it.</summary>
 internal static class RunButtons
