@@ -134,14 +134,15 @@ public sealed class HeadlessApp : IDisposable
 
     /// <summary>Quits, and stands at the splash again with the same data and services, but a new phone and hub.</summary>
     /// <param name="platform">The same device, unless another is given.</param>
-    public void Restart(PlatformIdentity? platform = null)
+    /// <param name="streamingAssets">A folder of other content than what ships.</param>
+    public void Restart(PlatformIdentity? platform = null, string? streamingAssets = null)
     {
         if (folder is null)
             throw new InvalidOperationException("Only an app that has made its own world can restart.");
 
         platform ??= World.Platform with { NativeClasses = new() };
         Quit();
-        Start(platform);
+        Start(platform, streamingAssets);
     }
 
     public void Dispose()
@@ -153,11 +154,12 @@ public sealed class HeadlessApp : IDisposable
         folder.Delete(recursive: true);
     }
 
-    private void Start(PlatformIdentity platform)
+    private void Start(PlatformIdentity platform, string? streamingAssets = null)
     {
+        var usual = Folders.Under(folder!.FullName);
         var world = World.CreateStepped(new WorldSetup
         {
-            Folders = Folders.Under(folder!.FullName),
+            Folders = new Folders(usual.PersistentData, usual.TemporaryCache, streamingAssets ?? usual.StreamingAssets),
             Platform = platform,
             Random = new Random(1),
             Resources = AppResources.Load(),

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine.Files;
 
 namespace Desktop.Tests;
 
@@ -11,6 +12,7 @@ public sealed class StartTests : IDisposable
 
     [Theory]
     [InlineData("--dve", "", "no option \"--dve\"")]
+    [InlineData("--levels", "", "give --dev with it")]
     [InlineData("", "", "finds no screen")]
     [InlineData("", "/dev/null/data", "can't keep its data in \"/dev/null/data/Pivra\"")]
     public void What_keeps_it_from_starting_is_told_in_one_line(string arguments, string dataFolder, string told)
@@ -19,6 +21,19 @@ public sealed class StartTests : IDisposable
 
         Assert.Equal(1, code);
         Assert.Contains(told, Assert.Single(error.TrimEnd().Split('\n')));
+    }
+
+    [Fact]
+    public void A_second_run_on_the_same_data_says_so_and_touches_nothing()
+    {
+        using var first = Folders.Under(Path.Combine(home.FullName, "Pivra")).Claim("Pivra");
+        var before = Directory.GetFileSystemEntries(home.FullName, "*", SearchOption.AllDirectories);
+
+        var (code, _, error) = Run("");
+
+        Assert.Equal(1, code);
+        Assert.Contains("already running", error);
+        Assert.Equal(before, Directory.GetFileSystemEntries(home.FullName, "*", SearchOption.AllDirectories));
     }
 
     [Fact]

@@ -8,10 +8,10 @@ namespace Pivra.Tests;
 /// <summary>Base of tests of the whole app. Each gets it at the splash of its very first start, and fails as an <see cref="AppTest"/> does.</summary>
 public abstract class WholeAppTest : IDisposable
 {
-    protected WholeAppTest(PlatformIdentity? platform = null)
+    protected WholeAppTest(PlatformIdentity? platform = null, bool toLevelSelect = false)
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        Whole = new HeadlessApp(platform);
+        Whole = new HeadlessApp(platform, toLevelSelect);
     }
 
     protected HeadlessApp Whole { get; }

@@ -39,7 +39,7 @@ internal static class SceneScreens
         new HeadlessApp(stage.World, toLevelSelect: true).ToLobby();
         stage.World.Tap("Models/Cat");
         stage.World.Step(2);
-        stage.World.Tap("Theme 21/Head");
+        stage.World.Tap("Theme 210/Head");
     }
 
     private static void Load(Stage stage, ELoadingPanelType type, int id)

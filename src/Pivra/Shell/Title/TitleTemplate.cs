@@ -87,8 +87,8 @@ internal static class TitleTemplate
         }
 
         var front = stage.Board("Front").AlongBottom(height: 100, bottom: -18, left: -20, right: -20);
-        front.Patch("Paint", Paints.Red).Stretch(top: 9);
-        var bar = front.LoadingBar("Bar").Top(top: 27, width: 560, height: 36);
+        front.Patch("Paint", Paints.Blue).Stretch(top: 9);
+        var bar = front.LoadingBar("Bar", Paints.Yellow).Top(top: 27, width: 560, height: 36);
         foreach (var side in (int[])[-1, 1])
         {
             var gear = front.Picture("Shell/Title/Gear", width: 60).Center(x: side * 324, y: 5);
