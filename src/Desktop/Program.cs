@@ -3,6 +3,7 @@ using Desktop;
 using Desktop.Workbench;
 using Engine.Drawing;
 using Engine.Files;
+using Engine.Logging;
 using Engine.Objects;
 using Engine.Platform;
 using Engine.Sound.Devices;
@@ -86,7 +87,18 @@ static void OpenFirstScreen(World world, Options options, SimulatedServices serv
     }
     else
     {
-        world.CreateObject("Log").AddComponent<LogInitializer>().Object.KeepAcrossScenes();
+        KeepLog(world);
         BootSceneBuilder.Boot(world, options.ShowsLevels);
     }
+}
+
+// The engine's log reaches the file only once the coding component runs, so what is thrown is told on the console too.
+static void KeepLog(World world)
+{
+    world.CreateObject("Log").AddComponent<LogInitializer>().Object.KeepAcrossScenes();
+    world.Log.Written += entry =>
+    {
+        if (entry.Kind == LogKind.Exception)
+            Console.Error.WriteLine(entry.StackTrace);
+    };
 }

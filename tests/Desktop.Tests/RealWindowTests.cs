@@ -1,8 +1,9 @@
 using System.Numerics;
 using Desktop.Workbench;
 using Engine.Input;
+using Engine.Objects;
+using Engine.Platform;
 using Tests;
-using Tool.Samples;
 
 namespace Desktop.Tests;
 
@@ -10,45 +11,75 @@ namespace Desktop.Tests;
 [Collection("There is one app at a time")]
 public sealed class RealWindowTests
 {
+    /// <summary>The share of the window that the developers' frame counter takes; a block takes twice as much.</summary>
+    private const float CounterLeeway = 0.004f;
+
+    /// <summary>The models fidget by chance.</summary>
+    private const float LobbyLeeway = 0.15f;
+
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
     [Fact]
-    public void Blocks_follow_the_mouse_and_the_wheel_zooms()
+    public void The_app_boots_to_its_lobby_without_an_error()
     {
         SkipWithoutTools();
-        using var app = new DesktopWorld(SampleScreen.Open);
         using var screen = new VirtualScreen();
-        AssertSame(app, screen);
+        using var twin = new HeadlessApp();
+        twin.ToLobby();
+        AssertSame(twin.World, screen, LobbyLeeway);
 
-        var (next, motor, end) = (new Vector2(288, 40), new Vector2(730, 200), new Vector2(700, 500));
-        app.Drag(motor, end);
-        screen.Drag(motor, end);
-        AssertSame(app, screen);
+        Assert.Equal(0, screen.Signal("TERM"));
+        Assert.Empty(screen.Complaints);
+    }
 
-        app.World.TurnWheel(1);
+    [Fact]
+    public void Blocks_follow_the_mouse_the_wheel_zooms_and_a_logout_closes_the_project()
+    {
+        SkipWithoutTools();
+        using var screen = new VirtualScreen("--dev", "--levels");
+        using var twin = new HeadlessApp(new PlatformIdentity { Screen = new Screen(1280, 800, 96), IsDebugBuild = true }, toLevelSelect: true);
+        var world = twin.World;
+        twin.ToLobby();
+        foreach (var name in (string[])["Models/Cat", "Theme 210/Head", "Activity 211"])
+        {
+            AssertSame(world, screen, CounterLeeway);
+            screen.Click(Flipped(world.PointOn(name)));
+            world.Tap(name);
+        }
+
+        AssertSame(world, screen, CounterLeeway);
+        var (palette, canvas) = (new Vector2(200, 732), new Vector2(800, 300));
+        world.MoveMouse(Flipped(palette));
+        world.Drag(Flipped(palette), Flipped(canvas));
+        screen.Drag(palette, canvas);
+        AssertSame(world, screen, CounterLeeway);
+
+        world.TurnWheel(1);
         screen.TurnWheel();
-        AssertSame(app, screen);
+        AssertSame(world, screen, CounterLeeway);
 
-        app.Click(next);
-        screen.Click(next);
-        AssertSame(app, screen);
+        var before = DateTime.UtcNow;
+        Assert.Equal(0, screen.Signal("TERM"));
+        Assert.True(screen.HasWritten("thumbnail.png", since: before));
+
+        static Vector2 Flipped(Vector2 point) => Vector2.Round(point with { Y = 799 - point.Y });
     }
 
     [Fact]
     public void The_window_can_be_resized_but_not_below_its_least_size()
     {
         SkipWithoutTools();
-        using var app = new DesktopWorld(SampleScreen.Open);
-        using var screen = new VirtualScreen();
-        AssertSame(app, screen);
+        using var app = new DesktopWorld(WorkbenchScene.Build);
+        using var screen = new VirtualScreen("--workbench");
+        AssertSame(app.World, screen);
 
         app.Resize(1400, 600);
         screen.Resize(1400, 600);
-        AssertSame(app, screen);
+        AssertSame(app.World, screen);
 
         app.Resize(800, 500);
         screen.Resize(300, 200);
-        AssertSame(app, screen);
+        AssertSame(app.World, screen);
     }
 
     [Fact]
@@ -57,44 +88,31 @@ public sealed class RealWindowTests
         SkipWithoutTools();
         using var workbench = new DesktopWorld(WorkbenchScene.Build);
         using var screen = new VirtualScreen("--workbench");
-        AssertSame(workbench, screen);
+        AssertSame(workbench.World, screen);
 
         var (button, field) = (new Vector2(120, 94), new Vector2(160, 318));
         workbench.Click(button);
         screen.Click(button);
         workbench.Click(field);
         screen.Click(field);
-        AssertSame(workbench, screen);
+        AssertSame(workbench.World, screen);
 
         workbench.World.Type("robo 7");
         screen.Type("robo 7");
-        AssertSame(workbench, screen);
-    }
-
-    [Fact]
-    public void A_logout_closes_the_project_before_the_program_ends()
-    {
-        SkipWithoutTools();
-        using var app = new DesktopWorld(SampleScreen.Open);
-        using var screen = new VirtualScreen();
-        AssertSame(app, screen);
-        Assert.False(screen.HasWritten("thumbnail.png"));
-
-        Assert.Equal(0, screen.Signal("TERM"));
-        Assert.True(screen.HasWritten("thumbnail.png"));
+        AssertSame(workbench.World, screen);
     }
 
     private static void SkipWithoutTools() =>
         Assert.SkipWhen(VirtualScreen.MissingTool is not null, $"The window can't be operated here: {VirtualScreen.MissingTool} is missing. Debian has it in the packages xvfb, xdotool and imagemagick.");
 
-    private static void AssertSame(DesktopWorld app, VirtualScreen screen)
+    private static void AssertSame(World world, VirtualScreen screen, float leeway = 0)
     {
-        app.World.StepSeconds(1);
-        var expected = app.Picture;
+        world.StepSeconds(1);
+        var expected = world.Display.Capture();
         var start = DateTime.UtcNow;
         var difference = 1f;
-        while (difference > 0 && DateTime.UtcNow - start < Patience)
+        while (difference > leeway && DateTime.UtcNow - start < Patience)
             difference = Likeness.Difference(expected, screen.Picture);
-        Assert.True(difference == 0, $"{difference:P3} of the window differ from what a world without a window shows.");
+        Assert.True(difference <= leeway, $"{difference:P3} of the window differ from what a world without a window shows.");
     }
 }

@@ -27,7 +27,7 @@ internal sealed class VirtualScreen : IDisposable
         try
         {
             window = Operate("search", "--sync", "--onlyvisible", "--name", "Pivra").Trim();
-            Operate("windowfocus", "--sync", window);
+            Operate("windowfocus", "--sync", window, "mousemove", "0", "0");
         }
         catch
         {
@@ -49,6 +49,10 @@ internal sealed class VirtualScreen : IDisposable
             return PixelTexture.Decode(File.ReadAllBytes(file))!;
         }
     }
+
+    /// <summary>The errors in the app's log.</summary>
+    public IEnumerable<string> Complaints => File.ReadLines(home.EnumerateFiles("pivra.log", SearchOption.AllDirectories).Single().FullName)
+        .Where(line => line.StartsWith("ERROR", StringComparison.Ordinal) || line.StartsWith("FATAL", StringComparison.Ordinal));
 
     public void Dispose()
     {
@@ -81,7 +85,7 @@ internal sealed class VirtualScreen : IDisposable
         return program.WaitForExit(Patience) ? program.ExitCode : null;
     }
 
-    public bool HasWritten(string fileName) => home.EnumerateFiles(fileName, SearchOption.AllDirectories).Any();
+    public bool HasWritten(string fileName, DateTime since) => home.EnumerateFiles(fileName, SearchOption.AllDirectories).Any(file => file.LastWriteTimeUtc >= since);
 
     private string Operate(params string[] arguments) => Run("xdotool", arguments);
 

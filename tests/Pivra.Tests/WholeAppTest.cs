@@ -22,6 +22,6 @@ public abstract class WholeAppTest : IDisposable
     public virtual void Dispose()
     {
         Whole.Dispose();
-        Assert.Equal("", string.Join('\n', Whole.Faults));
+        Assert.False(Whole.Faults.Any(), string.Join('\n', Whole.Faults));
     }
 }

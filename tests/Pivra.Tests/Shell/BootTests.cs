@@ -105,6 +105,7 @@ public sealed class BootTests : WholeAppTest
 
         Assert.Contains(World.Find("Notice")!.GetComponentsInChildren<Label>(), label => label.Text == "Pivra can't start");
         Assert.Equal((false, false), (World.Scenes.IsLoaded("Loading"), ZIBHub.Instance.IsZIBInitialized));
+        Assert.All(World.TakeErrors(), error => Assert.Contains(file, error.Text));
     }
 
     [Fact]
@@ -122,7 +123,7 @@ public sealed class BootTests : WholeAppTest
     }
 
     [Theory]
-    [InlineData("{ \"_modelSelected\": tr")]
+    [InlineData("{ \"_modelSelected\": \"perhaps\" }")]
     [InlineData("[1]")]
     [InlineData("{ \"_modelSelected\": true, \"_modelType\": 77 }")]
     [InlineData("{ \"_modelSelected\": true, \"_modelType\": 1, \"_themeSelected\": { \"_id\": 4711 } }")]
@@ -130,7 +131,7 @@ public sealed class BootTests : WholeAppTest
     public void A_damaged_record_ends_in_a_lobby_that_works(string record)
     {
         Prefs.SetIsFirstTimeOpen(false);
-        Prefs.Store.Set("PersistenceInfo_Lobby", record);
+        Prefs.SetPersistenceInfo(EScene.Lobby, new RawRecord(record));
 
         Whole.Open(211);
         Assert.NotNull(ZIBHub.ProjectHandle);

@@ -64,7 +64,7 @@ public sealed class StateManagerTests : BridgeTest
     {
         Enter(ProgramOf("Start"));
         RunTo(FlowState.Activity);
-        Facade.DeviceConnection.RequireConnectionForExecution = true;
+        Facade.ExecutionRequiresHubConnection = true;
         heard.Clear();
 
         Bridge.ToggleExecution(true);

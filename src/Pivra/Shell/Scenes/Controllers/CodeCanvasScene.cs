@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using Kivo.Logger;
+using Pivra.Services.Sync;
 using Programming;
 using Utilities;
 
@@ -106,6 +107,8 @@ public sealed class CodeCanvasScene : CScene
         yield return CloseProject();
         StampProject();
         yield return World.Scenes.Unload(ShellBlueprints.CanvasUI);
+        if (isOwnProject)
+            SynchronisationController.AutoSynchronise();
     }
 
     private static IEnumerator Reinstall(ActivityData activity)

@@ -1,5 +1,6 @@
 using System.Collections;
 using Pivra;
+using Pivra.Services.Sync;
 using Programming;
 
 namespace Halix;
@@ -42,8 +43,19 @@ public sealed class StartScene : CScene
         ShowPrivacyPolicy();
         yield return Pause.Until(Prefs.GetPrivacyPolicyAccepted);
 
+        var sync = SynchronisationController.Instance;
+        sync.Setup(Prefs.GetAutoSync());
+        SynchronisationController.AutoSynchronise();
+        if (!sync.InitialSynchronisationDone)
+            yield return Pause.NextFrame;
+
         World.Scenes.Active = World.Scenes.Find(ProgrammingScene.Name)!;
         _titlePanel = UIManager.Instance.Get<UITitlePanel>();
+        _titlePanel?.OnGateAnimationComplete += () =>
+        {
+            LobbyParcel.UpdateAny();
+            sync.LobbyLoaded = true;
+        };
         Analytics.Instance.TrackCulture();
         SceneChanger.Instance.LoadPersistence();
     }
