@@ -1,3 +1,4 @@
+using Bluetooth;
 using Engine.Clocks;
 
 namespace StandIns.Ble;
@@ -6,7 +7,7 @@ namespace StandIns.Ble;
 /// One connection from the request to its end. Packets wait their turn in it, also while the device is out of reach for a
 /// moment; whatever still waits at the end is given up.
 /// </summary>
-internal sealed class Connection : ILink
+internal sealed class Connection : IConnection, ILink
 {
     private const double TimeToConnect = 0.3;
     private const double PatienceToConnect = 5;
@@ -54,8 +55,10 @@ internal sealed class Connection : ILink
         events.MtuSizeChanged(peripheral.Id, mtu);
     }
 
-    public void TellWriteSize(string service, string characteristic) =>
-        events.WriteMtuSize(peripheral.Id, service, characteristic, LargestWrite);
+    /// <summary>That keeps a device from being flooded, which a simulated one can't be.</summary>
+    public void Pace(int packets, double seconds)
+    {
+    }
 
     public void Step()
     {
@@ -75,6 +78,8 @@ internal sealed class Connection : ILink
         Transmit();
         Deliver(until: clock.RealTime);
     }
+
+    public void Disconnect() => Close();
 
     public void Close() => Close(error: null);
 

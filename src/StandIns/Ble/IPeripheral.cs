@@ -1,3 +1,5 @@
+using Bluetooth;
+
 namespace StandIns.Ble;
 
 /// <summary>A device that the phone's radio can hear and connect to.</summary>

@@ -1,3 +1,4 @@
+using Bluetooth;
 using StandIns.Ble;
 using StandIns.Hubs.Devices;
 using StandIns.Hubs.Messages;

@@ -1,3 +1,4 @@
+using Bluetooth;
 using Engine.Objects;
 
 namespace StandIns.Permissions;
@@ -15,10 +16,13 @@ public sealed class PermissionsPlugin
     private readonly World world;
     private readonly Phone phone;
     private readonly Queue<(long Frame, Func<string> Answer)> asked = new();
+    private readonly IBluetoothSwitch? adapter;
     private bool isInitialized;
 
-    public PermissionsPlugin(World world, Phone phone)
+    /// <param name="adapter">A real one, whose power then is the phone's Bluetooth. Each change of it is reported unasked.</param>
+    public PermissionsPlugin(World world, Phone phone, IBluetoothSwitch? adapter = null)
     {
+        this.adapter = adapter;
         this.world = world;
         this.phone = phone;
         world.Platform.NativeClasses.Register(ClassName, this);
@@ -40,12 +44,19 @@ public sealed class PermissionsPlugin
 
     public void RequestFeatureStatus(int feature) => Ask(() => StateOf((PhoneFeature)feature));
 
-    public void RequestFeature(int feature) => Ask(() =>
+    public void RequestFeature(int feature)
     {
-        if (phone.OwnerAgrees)
-            phone.SwitchedOn.Add((PhoneFeature)feature);
-        return StateOf((PhoneFeature)feature);
-    });
+        var isReal = adapter != null && (PhoneFeature)feature == PhoneFeature.Bluetooth;
+        if (isReal)
+            adapter!.TrySwitchOn();
+
+        Ask(() =>
+        {
+            if (phone.OwnerAgrees && !isReal)
+                phone.SwitchedOn.Add((PhoneFeature)feature);
+            return StateOf((PhoneFeature)feature);
+        });
+    }
 
     private string StateOf(PhonePermission permission) => $"OnPermissionChanged|{permission}|{phone.Granted.Contains(permission)}";
 
@@ -53,8 +64,22 @@ public sealed class PermissionsPlugin
 
     private void Ask(Func<string> answer) => asked.Enqueue((world.Clock.Frame, answer));
 
+    private void FollowAdapter(bool isOn)
+    {
+        var hasChanged = isOn ? phone.SwitchedOn.Add(PhoneFeature.Bluetooth) : phone.SwitchedOn.Remove(PhoneFeature.Bluetooth);
+        if (hasChanged && isInitialized)
+            world.Messages.Send(Receiver, ReceiverMethod, StateOf(PhoneFeature.Bluetooth));
+    }
+
     private void Answer()
     {
+        if (adapter != null)
+        {
+            if (adapter.IsOn is not { } isOn)
+                return;
+            FollowAdapter(isOn);
+        }
+
         while (asked.TryPeek(out var next) && next.Frame < world.Clock.Frame)
             world.Messages.Send(Receiver, ReceiverMethod, asked.Dequeue().Answer());
     }

@@ -46,7 +46,8 @@ public sealed partial class KivoDeviceManager : Component, IKivoDeviceManager
         BuildConfig.SDK_TESTED_WITH_V2_FIRMWARE_VERSION,
         BuildConfig.SDK_TESTED_WITH_V3_FIRMWARE_VERSION);
 
-    public static void Initialize()
+    /// <param name="withSelfCheck">Has the BLE layer report where the plugin breaks its protocol.</param>
+    public static void Initialize(bool withSelfCheck = false)
     {
         if (Instance != null)
         {
@@ -57,7 +58,7 @@ public sealed partial class KivoDeviceManager : Component, IKivoDeviceManager
         var home = App.World.CreateObject(nameof(KivoDeviceManager));
         Instance = home.AddComponent<KivoDeviceManager>();
         home.KeepAcrossScenes();
-        var settings = new BleSettings(new BleSettings.Filtering(GattService.AllServices));
+        var settings = new BleSettings(new BleSettings.Filtering(GattService.AllServices)) { EnableSelfCheck = withSelfCheck };
         BleFactory.Initialize(settings, Instance.OnBleBridgeInitialized);
     }
 

@@ -1,6 +1,6 @@
-namespace StandIns.Ble;
+namespace Bluetooth;
 
-/// <param name="Rssi">How strongly the phone hears it, in dBm.</param>
+/// <param name="Rssi">How strongly it is heard, in dBm.</param>
 public sealed record Advertisement(string? Name, string Service, int Rssi, byte[] ManufacturerData)
 {
     public bool Equals(Advertisement? other) =>

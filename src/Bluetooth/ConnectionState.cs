@@ -1,7 +1,7 @@
-namespace StandIns.Ble;
+namespace Bluetooth;
 
 /// <summary>Named as the app reads them.</summary>
-internal enum ConnectionState
+public enum ConnectionState
 {
     Disconnected,
     Connecting,

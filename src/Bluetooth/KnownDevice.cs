@@ -1,37 +1,35 @@
-using Engine.Clocks;
-
-namespace StandIns.Ble;
+namespace Bluetooth;
 
 /// <summary>A device that the app has been told of, and what it was told: it hears only what is new.</summary>
 internal sealed class KnownDevice
 {
-    private readonly IPeripheral peripheral;
+    private readonly string id;
     private readonly EventLines events;
-    private readonly Clock clock;
-    private Connection? connection;
+    private readonly IRadio radio;
+    private IConnection? connection;
     private Advertisement told;
     private bool isVisible;
     private double heardAt;
 
-    public KnownDevice(IPeripheral peripheral, Advertisement heard, EventLines events, Clock clock)
+    public KnownDevice(string id, Advertisement heard, EventLines events, IRadio radio)
     {
-        this.peripheral = peripheral;
+        this.id = id;
         this.events = events;
-        this.clock = clock;
+        this.radio = radio;
         told = heard;
         Hear(heard);
     }
 
     public string Service => told.Service;
 
-    public Connection? OpenConnection => connection is { State: ConnectionState.Connected } ? connection : null;
+    public IConnection? OpenConnection => connection is { State: ConnectionState.Connected } ? connection : null;
 
     /// <summary>Since it was last heard or connected.</summary>
-    public double SilentFor => clock.RealTime - heardAt;
+    public double SilentFor => radio.ListeningTime - heardAt;
 
     public void Hear(Advertisement heard)
     {
-        heardAt = clock.RealTime;
+        heardAt = radio.ListeningTime;
         Tell(heard, isNowVisible: true);
     }
 
@@ -43,7 +41,7 @@ internal sealed class KnownDevice
         connection?.Step();
         if (OpenConnection == null)
             return;
-        heardAt = clock.RealTime;
+        heardAt = radio.ListeningTime;
         LoseSight();
     }
 
@@ -51,23 +49,23 @@ internal sealed class KnownDevice
     {
         connection?.Close();
         LoseSight();
-        events.DeviceDisappeared(peripheral.Id);
+        events.DeviceDisappeared(id);
     }
 
-    public void Connect(Func<string, string, bool> listensTo)
+    public void Connect(bool wantsHardAck, GattFilter filter)
     {
         if (connection is null or { State: ConnectionState.Disconnected })
-            connection = new Connection(peripheral, events, clock, listensTo);
+            connection = radio.Connect(id, Service, wantsHardAck, filter);
     }
 
-    public void Disconnect() => connection?.Close();
+    public void Disconnect() => connection?.Disconnect();
 
     public void Send(Packet packet)
     {
         if (OpenConnection is { } open)
             open.Send(packet);
         else
-            events.PacketDropped(peripheral.Id, packet);
+            events.PacketDropped(id, packet);
     }
 
     private void Tell(Advertisement heard, bool isNowVisible)
@@ -76,6 +74,6 @@ internal sealed class KnownDevice
             return;
         isVisible = isNowVisible;
         told = heard;
-        events.DeviceStateChanged(peripheral.Id, isVisible, told);
+        events.DeviceStateChanged(id, isVisible, told);
     }
 }

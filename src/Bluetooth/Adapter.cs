@@ -1,36 +1,34 @@
-using Engine.Clocks;
+namespace Bluetooth;
 
-namespace StandIns.Ble;
-
-/// <summary>The phone's Bluetooth adapter. It reports every state that it goes through, and none twice running.</summary>
-internal sealed class Adapter(Phone phone, Clock clock, EventLines events)
+/// <summary>The adapter as the app knows it. It reports every state that it goes through, and none twice running.</summary>
+internal sealed class Adapter(IRadio radio, EventLines events)
 {
-    private const double TimeToTurnOn = 0.2;
-
     private AdapterState? state;
-    private double scansFrom;
 
     /// <summary>Outlasts Bluetooth being switched off.</summary>
     public bool IsScanWanted { get; set; }
 
     public bool IsScanning => state == AdapterState.Scanning;
 
-    public void Step()
+    public void Step(GattFilter filter)
     {
+        if (radio.State == RadioState.Unknown)
+            return;
+
         var next = Next();
+        radio.KeepListening(next is AdapterState.TurningOnScanning or AdapterState.Scanning, filter);
         if (next == state)
             return;
-        if (next == AdapterState.TurningOnScanning)
-            scansFrom = clock.RealTime + TimeToTurnOn;
+
         state = next;
         events.ScanStateChanged(next);
     }
 
     private AdapterState Next()
     {
-        if (!phone.HasBluetooth)
+        if (radio.State == RadioState.Missing)
             return AdapterState.BluetoothUnavailable;
-        if (!phone.CanUseBluetooth)
+        if (radio.State == RadioState.Off)
             return AdapterState.BluetoothDisabled;
         if (!IsScanWanted)
             return AdapterState.NotScanning;
@@ -38,7 +36,7 @@ internal sealed class Adapter(Phone phone, Clock clock, EventLines events)
         return state switch
         {
             AdapterState.Scanning => AdapterState.Scanning,
-            AdapterState.TurningOnScanning when clock.RealTime >= scansFrom => AdapterState.Scanning,
+            AdapterState.TurningOnScanning when radio.IsListening => AdapterState.Scanning,
             AdapterState.TurningOnScanning or AdapterState.NotScanning => AdapterState.TurningOnScanning,
             _ => AdapterState.NotScanning,
         };

@@ -1,4 +1,4 @@
-namespace StandIns.Ble;
+namespace Bluetooth;
 
 /// <summary>Named as the app reads them.</summary>
 internal enum AdapterState

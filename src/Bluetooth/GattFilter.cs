@@ -1,12 +1,14 @@
 using System.Text.Json;
 
-namespace StandIns.Ble;
+namespace Bluetooth;
 
 /// <summary>Which services the app looks for, and which characteristics it listens to.</summary>
-internal sealed class GattFilter
+public sealed class GattFilter
 {
     private readonly HashSet<string> services = new(StringComparer.OrdinalIgnoreCase);
     private readonly HashSet<(string Service, string Characteristic)> notifying = [];
+
+    public IEnumerable<string> Services => services;
 
     public static GattFilter Parse(string json)
     {

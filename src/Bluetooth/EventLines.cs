@@ -1,23 +1,24 @@
 using System.Globalization;
 using System.Text;
 
-namespace StandIns.Ble;
+namespace Bluetooth;
 
 /// <summary>
 /// Writes what the plugin reports: one line for each event, its name and its fields parted by bars. Free texts and
 /// bytes are Base64, and "%" stands for none.
 /// </summary>
-internal sealed class EventLines(Action<string> send)
+public sealed class EventLines(Action<string> send)
 {
     private const string None = "%";
 
     /// <summary>What is less grave isn't logged.</summary>
-    public LogLevel LogLevel { get; set; } = LogLevel.Warn;
+    internal LogLevel LogLevel { get; set; } = LogLevel.Warn;
 
-    public void ScanStateChanged(AdapterState state) => Send("ScanStateChanged", state.ToString());
+    internal void ScanStateChanged(AdapterState state) => Send("ScanStateChanged", state.ToString());
 
     public void DeviceStateChanged(string id, bool isVisible, Advertisement heard) => Send(
-        "DeviceStateChanged", id, isVisible ? "Visible" : "Invisible", Encode(heard.Name), heard.Service, Encode(heard.Rssi), Convert.ToBase64String(heard.ManufacturerData));
+        "DeviceStateChanged", id, isVisible ? "Visible" : "Invisible", Encode(heard.Name), heard.Service, Encode(heard.Rssi),
+        heard.ManufacturerData is [] ? None : Convert.ToBase64String(heard.ManufacturerData));
 
     public void DeviceDisappeared(string id) => Send("DeviceDisappeared", id);
 
@@ -41,7 +42,7 @@ internal sealed class EventLines(Action<string> send)
 
     public void MtuSizeChanged(string id, int size) => Send("MtuSizeChanged", id, Encode(size));
 
-    public void Log(LogLevel level, string text)
+    internal void Log(LogLevel level, string text)
     {
         if (level >= LogLevel)
             Send("Log", Encode(text), Encode(level.ToString().ToLowerInvariant()));

@@ -1,4 +1,4 @@
-namespace StandIns.Ble;
+namespace Bluetooth;
 
 /// <summary>Numbered and named as the app knows them.</summary>
 internal enum LogLevel

@@ -1,16 +1,13 @@
-using Engine.Clocks;
-
-namespace StandIns.Ble;
+namespace Bluetooth;
 
 /// <summary>Which devices the app knows of: found by scanning, kept while connected, forgotten after long silence.</summary>
-internal sealed class Neighbourhood(Phone phone, Clock clock, EventLines events)
+internal sealed class Neighbourhood(IRadio radio, EventLines events)
 {
-    private const double TimeBetweenCalls = 0.2;
     private const double SilenceUntilInvisible = 2;
     private const double SilenceUntilForgotten = 10;
 
     private readonly Dictionary<string, KnownDevice> known = [];
-    private double nextCalls;
+    private Action<string, Advertisement>? hear;
 
     public KnownDevice? Find(string id) => known.GetValueOrDefault(id);
 
@@ -20,17 +17,10 @@ internal sealed class Neighbourhood(Phone phone, Clock clock, EventLines events)
             device.Step();
     }
 
-    public void Listen(IEnumerable<IPeripheral> peripherals, GattFilter filter)
+    public void Listen()
     {
-        if (clock.RealTime < nextCalls)
+        if (!radio.TellHeard(hear ??= Hear))
             return;
-        nextCalls = clock.RealTime + TimeBetweenCalls;
-
-        foreach (var peripheral in peripherals)
-        {
-            if (phone.ShowsDevices && !peripheral.Radio.IsOutOfReach && peripheral.Advertise() is { } heard && filter.LooksFor(heard.Service))
-                Hear(peripheral, heard);
-        }
 
         foreach (var (id, device) in known)
         {
@@ -53,17 +43,17 @@ internal sealed class Neighbourhood(Phone phone, Clock clock, EventLines events)
             Forget(id, device);
     }
 
-    private void Hear(IPeripheral peripheral, Advertisement heard)
+    private void Hear(string id, Advertisement heard)
     {
         // One that comes back with another service has restarted as something else: to the app it is a new device.
-        if (known.TryGetValue(peripheral.Id, out var device) && device.Service != heard.Service)
+        if (known.TryGetValue(id, out var device) && device.Service != heard.Service)
         {
-            Forget(peripheral.Id, device);
+            Forget(id, device);
             device = null;
         }
 
         if (device == null)
-            known.Add(peripheral.Id, new KnownDevice(peripheral, heard, events, clock));
+            known.Add(id, new KnownDevice(id, heard, events, radio));
         else
             device.Hear(heard);
     }
