@@ -1,3 +1,4 @@
+using Bluetooth.BlueZ;
 using Engine.Platform;
 
 namespace Desktop;
@@ -8,6 +9,9 @@ internal sealed class Options
     private static readonly Option[] Table =
     [
         new("--no-hub-window", "Leaves out the window of the simulated hub.", options => options.HasHubWindow = false),
+        new("--bluetooth", "Drives real hubs over this machine's Bluetooth, in place of the simulated one.", options => (options.UsesBluetooth, options.HasHubWindow) = (true, false)),
+        new("--adapter", "NAME", "With --bluetooth: takes this adapter, such as hci1, instead of the first.", (options, name) => options.Radio = options.Radio with { Adapter = name }),
+        new("--bus", "ADDRESS", "With --bluetooth: looks for BlueZ on this bus instead of the system's.", (options, bus) => options.Radio = options.Radio with { Bus = bus }),
         new("--dev", "Starts for developers: their panel, a frame counter, the log under left Ctrl and L.", options => options.IsForDevelopers = true),
         new("--levels", "With --dev: leads to a list of all activities in place of the lobby.", options => options.ShowsLevels = true),
         new("--workbench", "Shows the engine's pictures and controls; with --dev, the app framework.", options => options.ShowsWorkbench = true),
@@ -31,11 +35,17 @@ internal sealed class Options
 
         if ((ShowsServices || ShowsLevels) && !IsForDevelopers)
             throw new CannotStartException($"{(ShowsServices ? "--services" : "--levels")} is for developers: give --dev with it.");
+        if (!UsesBluetooth && Radio != new BlueZSettings())
+            throw new CannotStartException("--adapter and --bus are for real hubs: give --bluetooth with them.");
     }
 
     public static string Help => string.Join('\n', ["Options:", .. Table.Select(option => $"  {option.Name + " " + option.Value,-18} {option.Meaning}")]);
 
     public bool HasHubWindow { get; private set; } = true;
+
+    public bool UsesBluetooth { get; private set; }
+
+    public BlueZSettings Radio { get; private set; } = new();
 
     public bool IsForDevelopers { get; private set; }
 

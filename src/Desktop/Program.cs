@@ -1,4 +1,5 @@
 using System.Runtime;
+using Bluetooth.BlueZ;
 using Desktop;
 using Desktop.Workbench;
 using Engine.Drawing;
@@ -59,13 +60,16 @@ static void Run(Options options)
 
     App.Start(world);
     ContentRoot.Start(world);
-    var (kit, services) = new Surroundings(world, Folders.OfUser(name + " services").PersistentData);
+    using var radio = options.UsesBluetooth ? new BlueZPlugin(world, options.Radio) : null;
+    var servicesFolder = Folders.OfUser(name + " services").PersistentData;
+    var simulation = radio is null ? new Surroundings(world, servicesFolder) : null;
+    var (kit, services) = (simulation?.Kit, simulation?.Services ?? Surroundings.Beside(radio!, world, servicesFolder));
     new TabWindow(services.Tab, system, loop, window).Follow();
     OpenFirstScreen(world, options, services);
     if (options.HasHubWindow)
-        kit.SwitchOnInWindow(system, loop, row[1]);
+        kit?.SwitchOnInWindow(system, loop, row[1]);
     else
-        kit.SwitchOn();
+        kit?.SwitchOn();
 
     loop.Run();
 }

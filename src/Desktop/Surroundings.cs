@@ -1,8 +1,10 @@
+using Bluetooth;
 using Engine.Objects;
 using Programming.Internal;
 using StandIns;
 using StandIns.Archives;
 using StandIns.Hubs.Updates;
+using StandIns.Permissions;
 using StandIns.Services;
 
 namespace Desktop;
@@ -25,6 +27,15 @@ internal sealed class Surroundings
     public SimulatedKit Kit { get; }
 
     public SimulatedServices Services { get; }
+
+    /// <summary>Beside a real radio: no simulated hub, and no image of its firmware.</summary>
+    public static SimulatedServices Beside(IBluetoothSwitch radio, World world, string servicesFolder)
+    {
+        ArchiveUtil.Register(world.Platform.NativeClasses);
+        var phone = new Phone();
+        _ = new PermissionsPlugin(world, phone, radio);
+        return new SimulatedServices(world, servicesFolder, phone);
+    }
 
     public void Deconstruct(out SimulatedKit kit, out SimulatedServices services) => (kit, services) = (Kit, Services);
 }
