@@ -19,6 +19,9 @@ public static class CanvasOrder
     public const int BlockTransition = 7;
     public const int Editors = 8;
 
+    /// <summary>What the connection dialog dims: the canvas, but not the ways out of it.</summary>
+    public const int ConnectionShade = 9;
+
     /// <summary>The host's buttons and menus.</summary>
     public const int Panels = 10;
 

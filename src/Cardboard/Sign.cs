@@ -5,6 +5,7 @@ public enum Sign
 {
     Back,
     Bin,
+    Bluetooth,
     Book,
     Brush,
     Bulb,

@@ -9,6 +9,7 @@ using Pivra;
 using StandIns;
 using StandIns.Ble;
 using StandIns.Hubs;
+using StandIns.Hubs.Devices;
 using StandIns.Services;
 using Tovmark.Localization;
 using Utilities;
@@ -123,6 +124,23 @@ public sealed class HeadlessApp : IDisposable
             World.FindComponent<BuildingInstructionsController>()!.Slider.NormalizedValue = 1;
         World.Tap(station == FlowState.BuildingInstructions ? "Instructions/Next" : "SpecialSetup/Done");
         Until(() => flow.CurrentFlowState != station);
+    }
+
+    /// <summary>
+    /// Takes the open activity's flow past its connection: builds the model, switches the hub on, plugs in
+    /// a motor where one is asked for, and waits until the hub has been calibrated.
+    /// </summary>
+    public void Connect()
+    {
+        if (StateManager.Instance.CurrentFlowState == FlowState.BuildingInstructions)
+            Build();
+        if (ZIBHub.Instance.CurrentActivityData is { RequireMotor: true } && Hub.FindPlugged(Socket.D) is null)
+            Hub.Plug(Socket.D, IoType.TachoMotor);
+        Hub.SwitchOn();
+
+        var dialog = UIManager.Instance.Get<UIConnectionPanel>()!.Dialog;
+        Until(() => StateManager.Instance.CurrentFlowState > FlowState.Connection && ZIBHub.DeviceConnectionController.IsConnected
+            && dialog is { IsVisible: false, VisibilityModifier.IsAnimating: false });
     }
 
     /// <summary>Does what the code canvas's back button does, whatever covers that.</summary>

@@ -67,9 +67,9 @@ static void Run(Options options)
     new TabWindow(services.Tab, system, loop, window).Follow();
     OpenFirstScreen(world, options, services);
     if (options.HasHubWindow)
-        kit?.SwitchOnInWindow(system, loop, row[1]);
+        kit?.UnpackInWindow(system, loop, row[1]);
     else
-        kit?.SwitchOn();
+        kit?.LeaveUnattended();
 
     loop.Run();
 }

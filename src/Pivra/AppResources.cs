@@ -1,6 +1,7 @@
 using Halix;
 using Kivo;
 using Pivra.Audio;
+using Pivra.Connection;
 using Pivra.Framework;
 using Programming;
 
@@ -30,6 +31,7 @@ public static class AppResources
         CodingBlueprints.List(),
         HostBlueprints.List(),
         ShellBlueprints.List(),
+        ConnectionBlueprints.List(),
         AudioBlueprints.List(),
         ServicesBlueprints.List(),
     ];

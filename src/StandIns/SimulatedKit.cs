@@ -14,9 +14,11 @@ public sealed class SimulatedKit
 {
     private readonly SimulatedHub hub = new(HubModel.Hub64, "02:00:00:00:00:01");
     private readonly BlePlugin plugin;
+    private readonly World app;
 
     public SimulatedKit(World app)
     {
+        this.app = app;
         hub.Plug(Socket.C, IoType.VisionSensor);
         plugin = new BlePlugin(app, Phone);
         _ = new PermissionsPlugin(app, Phone);
@@ -34,9 +36,31 @@ public sealed class SimulatedKit
 
     public void SwitchOn() => plugin.Peripherals.Add(hub);
 
-    /// <summary>Opens the hub's window after the app's. Until it is there nothing else touches the hub.</summary>
-    public void SwitchOnInWindow(WindowSystem system, WindowLoop loop, WindowPlan window) =>
-        loop.AddLater(() => LayTable(window), table => SwitchOnInWindow(system, table, window));
+    /// <summary>Without its window nobody can handle the hub. So it is in reach and whole, and comes on again after every switch-off.</summary>
+    public void LeaveUnattended()
+    {
+        if (!plugin.Peripherals.Contains(hub))
+            SwitchOn();
+        hub.State.Radio.IsOutOfReach = hub.State.IsOverheating = false;
+        Fit(Socket.C, IoType.VisionSensor);
+        Fit(Socket.D, IoType.TachoMotor);
+        app.Phases.Input += hub.SwitchOn;
+    }
+
+    /// <summary>
+    /// Opens the hub's window after the app's, with the hub switched off, as it comes out of its box. Until the window is
+    /// there nothing else touches the hub.
+    /// </summary>
+    public void UnpackInWindow(WindowSystem system, WindowLoop loop, WindowPlan window)
+    {
+        hub.SwitchOff();
+        loop.AddLater(() => LayTable(window), table =>
+        {
+            var opened = SwitchOnInWindow(system, table, window);
+            opened.Closed += LeaveUnattended;
+            return opened;
+        });
+    }
 
     /// <summary>Opens the hub's window for whoever runs its frames.</summary>
     public WorldWindow SwitchOnInWindow(WindowSystem system)
@@ -49,6 +73,15 @@ public sealed class SimulatedKit
     {
         SwitchOn();
         return new WorldWindow(system, table, window);
+    }
+
+    private void Fit(Socket socket, IoType type)
+    {
+        if (hub.FindPlugged(socket) == type)
+            return;
+
+        hub.Unplug(socket);
+        hub.Plug(socket, type);
     }
 
     /// <summary>Draws it once already: that takes the longest, and would hold the app up.</summary>

@@ -18,6 +18,7 @@ IToolCommand[] commands =
     new SheetCommand(),
     new ModelCommand(),
     new ModelsCommand(),
+    new HubPicturesCommand(),
     new ComposeCommand(),
     new ListenCommand(),
 ];

@@ -19,6 +19,7 @@ internal sealed class Header(SimulatedHub hub)
         { State.Update: { Stage: UpdateStage.Waiting, IsErased: true } } => ("Stuck in its boot loader", Paints.Red),
         { State.Update.Stage: UpdateStage.Waiting } => ("In its boot loader", Paints.Purple),
         { State.Update.Stage: not UpdateStage.None } => ("Taking new firmware", Paints.Purple),
+        { State.IsOverheating: true } => ("Overheating", Paints.Red),
         { IsConnected: true } => ("Connected to the app", Paints.Green),
         _ => ("Waiting for the app", Paints.Orange),
     };

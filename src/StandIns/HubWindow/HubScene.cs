@@ -29,6 +29,7 @@ public static class HubScene
         new Toy(hub, lean).Build(table).Center(y: 192);
         new MotorNote(hub.State).Build(table, Socket.A).Left(left: Sizes.Gap, y: 192);
         new MotorNote(hub.State).Build(table, Socket.B).Right(right: Sizes.Gap, y: 192);
+        AddHeatSwitch(table, hub.State);
         new Header(hub).Build(table).AlongTop(height: 60, top: Sizes.Gap, left: Sizes.Gap, right: Sizes.Gap);
         new TiltPlace(hub.State, lean).Build(table).BottomLeft(left: Sizes.Gap, bottom: Sizes.Gap);
         new Papers(new SeenPaper(hub.State)).Build(table).BottomRight(right: Sizes.Gap, bottom: Sizes.Gap);
@@ -45,6 +46,15 @@ public static class HubScene
         var canvas = world.Canvas("Canvas", CanvasOrder.Scene, room: new Vector2(Width, Height)).SeenBy(camera);
         canvas.Table().PassingHits();
         return canvas.Place("Things").Center(width: Width, height: Height);
+    }
+
+    private static void AddHeatSwitch(Transform table, HubState hub)
+    {
+        var place = table.Place("Heat").Right(right: Sizes.Gap, y: 84, width: 90, height: 76);
+        place.Text("Name", "Overheat", Letters.Small.Centered.OneLine).AlongBottom(height: 24);
+        var heat = place.Switch("Overheat").Top();
+        heat.ValueChanged += isOn => hub.IsOverheating = isOn;
+        place.Following(() => heat.IsOn = hub.IsOverheating);
     }
 
     private static void AddPort(Transform table, SimulatedHub hub, Lean lean, Socket socket, int side)

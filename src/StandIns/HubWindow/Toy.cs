@@ -15,6 +15,7 @@ internal sealed class Toy(SimulatedHub hub, Lean lean)
     private const float Thickness = 44;
     private const float EyeDistance = 72;
     private const float EyeHeight = 4;
+    private const double BeckonSeconds = 1.2;
 
     private readonly LiveParts parts = new(hub.State);
 
@@ -30,7 +31,7 @@ internal sealed class Toy(SimulatedHub hub, Lean lean)
         parts.Wheel(face, Socket.A).Center(x: -EyeDistance, y: EyeHeight);
         parts.Wheel(face, Socket.B).Center(x: EyeDistance, y: EyeHeight);
         parts.Light(face, Socket.Light).Center(y: 66);
-        face.Picture("Hub/Nose").Center(y: -54).Pressable().With<Button>().With<HubButton>(made => made.Hub = hub);
+        AddNose(face);
         AddLid(face, x: -EyeDistance);
         AddLid(face, x: EyeDistance);
 
@@ -52,6 +53,21 @@ internal sealed class Toy(SimulatedHub hub, Lean lean)
         side.With<HubGrip>(made => (made.Tilt, made.Lean) = (hub.State.Tilt, lean));
         Raise(side, Thickness);
         return side.RectTransform;
+    }
+
+    /// <summary>While the hub is off, its button swells and sends out rings until it is pressed.</summary>
+    private void AddNose(Transform face)
+    {
+        var spot = face.Place("Button").Center(y: -54);
+        var ring = spot.Picture("Disc", width: 52);
+        spot.Picture("Hub/Nose").Pressable().With<Button>().With<HubButton>(made => made.Hub = hub);
+        spot.Following(() =>
+        {
+            var beat = hub.IsOn ? 0 : (float)(spot.World.Clock.UnscaledTime % BeckonSeconds / BeckonSeconds);
+            ring.Enabled = !hub.IsOn;
+            ring.Scaled(1 + Motions.Arriving.At(beat)).Tinted(Paints.Paper.WithAlpha(0.9f * (1 - beat)));
+            spot.Scaled(1 + 0.14f * MathF.Sin(MathF.PI * beat));
+        });
     }
 
     /// <summary>A hub that is off sleeps, and so does one that runs no firmware.</summary>

@@ -24,6 +24,7 @@ internal static class KitSigns
     {
         Sign.Back => Line("M84 48H16M44 18L14 48L44 78", 16),
         Sign.Bin => Area("M25 39H71L67 86H29", 4) - Line("M40 46V76M56 46V76", 6.5f) | Line("M16 23H80M39 21V11H57V21", 9.5f),
+        Sign.Bluetooth => Line("M26 30L68 67L47 87V9L68 29L26 66", 10),
         Sign.Book => Area("M8 20Q28 14 42 24V80Q28 70 8 76") | Area("M88 20Q68 14 54 24V80Q68 70 88 76"),
         Sign.Brush => (Area("M44 -6H52L58 48H38", 4) | Area("M37 62H59C68 80 56 94 36 100C42 88 28 78 37 62", 3)).Turn(40),
         Sign.Bulb => Things.Bulb,

@@ -16,6 +16,7 @@ internal static class HubWindowScreens
         Listed("hub-window", _ => { }),
         Listed("hub-window-at-work", Work),
         Listed("hub-window-asleep", hub => hub.SwitchOff()),
+        Listed("hub-window-hot", hub => hub.State.IsOverheating = true),
         Listed("hub-window-old", hub => hub.InstallOldFirmware()),
         Listed("hub-window-stuck", hub => hub.GetStuckInBootLoader()),
         Listed("hub-window-updating", Update),

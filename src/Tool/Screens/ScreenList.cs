@@ -11,6 +11,7 @@ internal static class ScreenList
         .. GuidanceScreens.All,
         .. DeveloperScreens.All,
         .. HubWindowScreens.All,
+        .. ConnectionScreens.All,
         .. CodingScreens.All,
         .. LibraryScreens.All,
         .. PaletteScreens.All,

@@ -4,7 +4,6 @@ using Engine.Input;
 using Halix;
 using Kivo.Logger;
 using KivoDeviceSDK;
-using Modules.Common.DeviceAddressLookup;
 using Pivra.Connection;
 using Programming;
 using Programming.Persistence;
@@ -119,7 +118,7 @@ public sealed class BridgeTests : BridgeTest
     [Fact]
     public void The_hardware_dialog_locks_the_canvas_only_when_it_really_opens()
     {
-        var (dialog, toggles, hubs) = (new Dialog(), new List<bool>(), ZIBHub.DeviceConnectionController);
+        var (toggles, hubs) = (new List<bool>(), ZIBHub.DeviceConnectionController);
         hubs.onAdvConnectionDialogToggled += toggles.Add;
         Enter(ProgramOf("Start"));
         var grip = Grip(BlockOf("Start"));
@@ -135,7 +134,7 @@ public sealed class BridgeTests : BridgeTest
         hubs.OpenHardwareConnectionDialog();
         hubs.StopScanning();
         World.StepSeconds(0.5);
-        Assert.Equal((1, true, false), (dialog.Openings, CameraManager.Instance.LockPan, ExecutionEngine.AllowExecuteOnSingleTap));
+        Assert.Equal((true, true, false), (World.FindComponent<HardwareDialog>()!.IsActiveAndEnabled, CameraManager.Instance.LockPan, ExecutionEngine.AllowExecuteOnSingleTap));
         Assert.Equal(DeviceManagerState.Scanning, hubs.DeviceManager!.ScanState);
 
         hubs.CloseHardwareConnectionDialog();
@@ -160,21 +159,5 @@ public sealed class BridgeTests : BridgeTest
             Assert.Equal(["started", "canvas"], heard);
             Assert.Single(World.FindComponents<ZIBInterface>());
         }
-    }
-
-    private sealed class Dialog : HardwareDialogFactory, IHardwareDialog
-    {
-        private Action? onClose;
-
-        public Dialog() => Instance = this;
-
-        public int Openings { get; private set; }
-
-        public override IHardwareDialog GetHardwareDialog(IKivoDeviceManager deviceManager, int sortingOrder) => this;
-
-        public void Open(Action? onDialogClose, Func<IKivoDevice, bool> isAllowedToConnect, Func<bool> multiDeviceSupport, IDeviceAddressLookup deviceAddressLookup) =>
-            (Openings, onClose) = (Openings + 1, onDialogClose);
-
-        public void Close(bool closedByUser) => onClose?.Invoke();
     }
 }

@@ -1,3 +1,5 @@
+using KivoDeviceSDK;
+
 namespace Modules.Common.Features;
 
 /// <summary>A row of the developer settings that tells something about the hardware.</summary>
@@ -8,6 +10,18 @@ public sealed class HardwareInfo : UiComponent
 
     [Authored]
     public Label InfoText { get; set; } = null!;
+
+    /// <summary>The rows for what a hub tells about itself.</summary>
+    public static (string Description, string Info)[] Describe(KivoDeviceInfo? info) => info is null
+        ? [("No device connected", "")]
+        :
+        [
+            ("ManufacturerName: ", info.ManufacturerName ?? ""),
+            ("FirmwareRevision: ", info.FirmwareRevision.RevisionString),
+            ("HardwareRevision: ", info.HardwareRevision.RevisionString),
+            ("RadioFirmwareVersion: ", info.RadioFirmwareVersion ?? ""),
+            ("SoftwareRevision: ", info.SoftwareRevision.RevisionString),
+        ];
 
     public void Setup(string description, string infoText)
     {

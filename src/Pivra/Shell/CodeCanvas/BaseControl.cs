@@ -78,7 +78,7 @@ public abstract class BaseControl : Component, IPointerDownHandler, IPointerUpHa
         ZIBHub.ExecutionEngineController.onUnrestChanged -= OnUnrestChanged;
     }
 
-    private void UpdateState() => OnOfflineModeChanged(Prefs.GetOfflineMode());
+    private void UpdateState() => OnOfflineModeChanged(Prefs.GetOfflineMode() || DeviceConnectionPanel is { IsOffline: true });
 
     /// <summary>Which hub it is doesn't matter: in a classroom other children's come and go.</summary>
     private void OnDeviceStateUpdated(IKivoDevice device, DeviceState oldState, DeviceState newState) => UpdateState();

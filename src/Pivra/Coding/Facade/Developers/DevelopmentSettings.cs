@@ -108,17 +108,8 @@ public sealed class DevelopmentSettings : Component, IManager
         foreach (var row in HardwareInfoContainer.Object.GetComponentsInChildren<HardwareInfo>(withInactive: true))
             World.Destroy(row.Object);
 
-        if (info is null)
-        {
-            AddRow("No device connected", "");
-            return;
-        }
-
-        AddRow("ManufacturerName: ", info.ManufacturerName);
-        AddRow("FirmwareRevision: ", info.FirmwareRevision.RevisionString);
-        AddRow("HardwareRevision: ", info.HardwareRevision.RevisionString);
-        AddRow("RadioFirmwareVersion: ", info.RadioFirmwareVersion);
-        AddRow("SoftwareRevision: ", info.SoftwareRevision.RevisionString);
+        foreach (var (description, information) in HardwareInfo.Describe(info))
+            AddRow(description, information);
     }
 
     public void UpdateCultureInfo(CultureInfo culture) => CultureInfo.Text = $"Culture info:\n{culture.TwoLetterISOLanguageName} {culture.DisplayName}";
@@ -160,6 +151,6 @@ public sealed class DevelopmentSettings : Component, IManager
         switches[feature].ConfigureToggle(feature);
     }
 
-    private void AddRow(string description, string? information) =>
-        World.Instantiate(HardwareRowTemplate, HardwareInfoContainer).GetComponent<HardwareInfo>()!.Setup(description, information ?? "");
+    private void AddRow(string description, string information) =>
+        World.Instantiate(HardwareRowTemplate, HardwareInfoContainer).GetComponent<HardwareInfo>()!.Setup(description, information);
 }

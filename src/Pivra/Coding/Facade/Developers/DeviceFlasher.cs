@@ -12,6 +12,10 @@ public static class DeviceFlasher
 
     private static readonly ILog Logger = LogManager.GetLogger(typeof(DeviceFlasher));
 
+    public static Uri LatestImage => OnServer("halix_0_0_00_latest");
+
+    public static Uri StableImage => OnServer("wmcen_7_1_11_Xmdyxvgstxl");
+
     /// <summary>The ready hub with that id, or else the first. When there is none, the host is warned.</summary>
     public static IKivoDevice? FindDevice(string? deviceId)
     {
@@ -28,9 +32,9 @@ public static class DeviceFlasher
             Flash(hub, DeviceFirmwareManager.GetFirmwareFromRevision(version));
     }
 
-    public static void UpdateFirmwareLastest() => DownloadAndUpdateFirmware(OnServer("halix_0_0_00_latest"));
+    public static void UpdateFirmwareLastest() => DownloadAndUpdateFirmware(LatestImage);
 
-    public static void UpdateFirmwareStable() => DownloadAndUpdateFirmware(OnServer("wmcen_7_1_11_Xmdyxvgstxl"));
+    public static void UpdateFirmwareStable() => DownloadAndUpdateFirmware(StableImage);
 
     public static void DownloadAndUpdateFirmware(Uri url)
     {

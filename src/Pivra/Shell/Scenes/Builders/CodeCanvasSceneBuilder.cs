@@ -1,5 +1,3 @@
-using Cardboard;
-
 namespace Halix;
 
 /// <summary>What lies around the coding component while an activity is open. Each piece has a builder of its own.</summary>
@@ -14,21 +12,12 @@ internal static class CodeCanvasSceneBuilder
 
         GuidanceBuilder.Build(world);
 
-        HandOver(world, FlowState.Checklist);
-        HandOver(world, FlowState.Connection);
-        BareControls(world);
+        ConnectionBuilder.Build(world);
 
         HandOver(world, FlowState.Tutorial);
     }
 
     private static void HandOver(World world, FlowState state) => world.CreateObject(state.ToString()).AddComponent<PassingState>(made => made.State = state);
-
-    private static void BareControls(World world)
-    {
-        var (start, stop) = PlayControls.Build(world.PanelCanvas("Controls", CanvasOrder.Panels).Place("Panel").Stretch().Panel<UIPanel>().VisibleAtStart());
-        start.CallAfter(0, start.Init);
-        stop.CallAfter(0, stop.Init);
-    }
 
     /// <summary>Holds the place of a state that isn't there yet.</summary>
     private sealed class PassingState : BaseFlowState

@@ -1,0 +1,12 @@
+namespace Pivra.Connection;
+
+internal static class ConnectionBlueprints
+{
+    public static Blueprints List() => new()
+    {
+        Templates =
+        {
+            ["Modules/HardwareDialogFactory"] = HardwareDialogTemplates.BuildFactory,
+        },
+    };
+}

@@ -1,0 +1,8 @@
+using KivoDeviceSDK;
+
+namespace Pivra.Connection;
+
+public interface IDeviceListener
+{
+    void OpenHardwareDeviceInfo(IKivoDevice device);
+}

@@ -1,0 +1,110 @@
+using KivoDeviceSDK;
+
+namespace Halix;
+
+/// <summary>Shows how things stand with the child's own hub, and marks the start and stop controls to match.</summary>
+public sealed class UIConnectionIndicator : UiComponent
+{
+    private IKivoDeviceManager? devices;
+
+    public enum Status
+    {
+        NotConnected,
+        Connecting,
+        Connected,
+        Failed,
+        Offline,
+    }
+
+    [Authored]
+    public IndicatorSymbol Connected { get; set; } = null!;
+
+    /// <summary>For a hub that was lost, and for a program that runs without one.</summary>
+    [Authored]
+    public IndicatorSymbol Disconnected { get; set; } = null!;
+
+    [Authored]
+    public IndicatorSymbol Disabled { get; set; } = null!;
+
+    [Authored]
+    public IndicatorSymbol PlayButtonConnected { get; set; } = null!;
+
+    [Authored]
+    public IndicatorSymbol StopButtonConnected { get; set; } = null!;
+
+    [Authored]
+    public UIMaterialPropertyModifier FailedModifier { get; set; } = null!;
+
+    [Authored]
+    public UIImageColorModifier FailedColorModifier { get; set; } = null!;
+
+    [Authored]
+    public UIImageColorModifier OfflineColorModifier { get; set; } = null!;
+
+    public Status Shown { get; private set; }
+
+    /// <summary>Whether a change is that of a hub which is, or just was, connecting or connected. Other children's only come and go.</summary>
+    public static bool IsOfOwnHub(DeviceState oldState, DeviceState newState) =>
+        oldState != newState && (oldState >= DeviceState.Connecting || newState >= DeviceState.Connecting);
+
+    public void Init()
+    {
+        ZIBHub.ExecutionEngineEventHandler.onCodeExecutionCallBack += OnCodeExecution;
+        devices = ZIBHub.DeviceConnectionController.DeviceManager;
+        devices?.OnDeviceStateUpdated += OnDeviceStateUpdated;
+        devices?.OnDeviceDisconnected += OnDeviceDisconnected;
+        Draw(ZIBHub.DeviceConnectionController.IsConnected ? Status.Connected : Status.NotConnected);
+    }
+
+    protected override void OnDestroyed()
+    {
+        ZIBHub.ExecutionEngineEventHandler.onCodeExecutionCallBack -= OnCodeExecution;
+        devices?.OnDeviceStateUpdated -= OnDeviceStateUpdated;
+        devices?.OnDeviceDisconnected -= OnDeviceDisconnected;
+    }
+
+    private void OnDeviceStateUpdated(IKivoDevice device, DeviceState oldState, DeviceState newState)
+    {
+        if (!IsOfOwnHub(oldState, newState))
+            return;
+
+        Draw(newState switch
+        {
+            DeviceState.InterrogationFinished => Status.Connected,
+            DeviceState.Connecting or DeviceState.Interrogating => Status.Connecting,
+            _ => Status.NotConnected,
+        });
+    }
+
+    /// <summary>Comes after the change of state, and so has the last word.</summary>
+    private void OnDeviceDisconnected(IKivoDevice device, DeviceDisconnectReason reason)
+    {
+        if (reason != DeviceDisconnectReason.Closed)
+            Draw(Status.Failed);
+    }
+
+    private void OnCodeExecution(bool isExecuting)
+    {
+        if (isExecuting && Prefs.GetOfflineMode())
+            Draw(Status.Offline);
+    }
+
+    private void Draw(Status status)
+    {
+        Shown = status;
+        UIModifier[] trouble = [FailedModifier, status == Status.Offline ? OfflineColorModifier : FailedColorModifier];
+        UIModifier[] allTrouble = [FailedModifier, FailedColorModifier, OfflineColorModifier];
+        allTrouble.ResetModifiers(reverse: false);
+
+        var (hasHub, isLost) = (status is Status.Connected or Status.Connecting, status is Status.Failed or Status.Offline);
+        var life = status == Status.Connected ? 1 : 0;
+        Connected.Draw(hasHub, life);
+        PlayButtonConnected.Draw(hasHub, life);
+        StopButtonConnected.Draw(status == Status.Connecting, life);
+        Disconnected.Draw(isLost, isLost ? 1 : 0);
+        Disabled.Draw(status == Status.NotConnected, 0);
+
+        UIModifier[] playing = status == Status.Connecting ? [.. Connected.Pulses, .. PlayButtonConnected.Pulses, .. StopButtonConnected.Pulses] : isLost ? trouble : [];
+        playing.PlayModifiers(reverse: false, immediate: false);
+    }
+}

@@ -1,0 +1,64 @@
+using Desktop;
+using Engine.Input;
+using Engine.Objects;
+using StandIns;
+using StandIns.Hubs;
+
+namespace Tool.Screens;
+
+/// <summary>The way to a connected hub, and what can happen to it, in the whole app.</summary>
+internal static class ConnectionScreens
+{
+    private const int WaveToStart = 113;
+
+    public static IEnumerable<ListedScreen> All { get; } =
+    [
+        Before("connection-checklist", app => app.Phone.SwitchedOn.Remove(PhoneFeature.Bluetooth)),
+        Before("connection-switch-on", app => app.Hub.SwitchOff()),
+        Before("connection-hints", app => app.Hub.SwitchOff(), app => Tap(app, "Message/Help")),
+        Before("connection-waiting", _ => { }, app => app.Until(() => app.Hub.IsConnected)),
+        Before("connection-sensor", app => app.Hub.Unplug(Socket.C), app => app.World.StepSeconds(5)),
+        Before("connection-update", app => app.Hub.InstallOldFirmware(), Update),
+        Before("connection-offer", app => app.Hub.InstallOldFirmware(), app => app.World.StepSeconds(7)),
+        After("connection-hot", app => app.Hub.State.IsOverheating = true),
+        After("connection-list", OpenList),
+    ];
+
+    private static ListedScreen Before(string name, Action<HeadlessApp> prepare, Action<HeadlessApp>? then = null) => new(name, stage =>
+    {
+        prepare(stage.Whole);
+        stage.Whole.Open(WaveToStart);
+        stage.Whole.Build();
+        then?.Invoke(stage.Whole);
+    });
+
+    private static ListedScreen After(string name, Action<HeadlessApp> then) => Before(name, _ => { }, app =>
+    {
+        app.Connect();
+        then(app);
+    });
+
+    private static void Tap(HeadlessApp app, string name)
+    {
+        app.World.StepSeconds(1);
+        app.World.Tap(name);
+    }
+
+    private static void Update(HeadlessApp app)
+    {
+        app.World.StepSeconds(7);
+        Tap(app, "Firmware/Update");
+        app.Until(() => app.Hub.State.Update.Progress > 0.3f);
+    }
+
+    private static void OpenList(HeadlessApp app)
+    {
+        SimulatedHub[] others = [new(HubModel.Hub64, "02:00:00:00:00:02", "Rocket"), new(HubModel.Hub64, "02:00:00:00:00:03", "Mia's cat")];
+        Array.ForEach(others, app.Plugin.Peripherals.Add);
+        app.Hub.State.Battery = 65;
+        Tap(app, "Hub indicator");
+        app.World.StepSeconds(1);
+        others[1].SwitchOff();
+        app.World.StepSeconds(2);
+    }
+}
