@@ -81,9 +81,10 @@ public sealed class HeadlessApp : IDisposable
             Leave();
     }
 
-    /// <summary>Opens the program that comes with an activity as the model menu does, locked or not. Its flow has just begun then.</summary>
+    /// <summary>Opens the program that comes with an activity as the model menu does, locked or not.</summary>
     /// <param name="isBuilt">As if the child had been through the building instructions before, so that they stay up.</param>
-    public ActivityData Open(int activityId, bool isBuilt = true)
+    /// <param name="connects">Goes on to <see cref="Connect"/>, if it is built. Otherwise its flow has just begun.</param>
+    public ActivityData Open(int activityId, bool isBuilt = true, bool connects = true)
     {
         ToLobby();
         var activity = DataStorage.GetActivity(activityId) ?? throw new ArgumentException($"The catalogue has no activity {activityId}.");
@@ -94,6 +95,8 @@ public sealed class HeadlessApp : IDisposable
         }
 
         Open(new CodeCanvasSceneInfo(PathUtility.DefaultActivityZIBFolderPath(activity), activity));
+        if (isBuilt && connects)
+            Connect();
         return activity;
     }
 

@@ -27,8 +27,7 @@ internal static class ConnectionScreens
     private static ListedScreen Before(string name, Action<HeadlessApp> prepare, Action<HeadlessApp>? then = null) => new(name, stage =>
     {
         prepare(stage.Whole);
-        stage.Whole.Open(WaveToStart);
-        stage.Whole.Build();
+        stage.Whole.Open(WaveToStart, connects: false);
         then?.Invoke(stage.Whole);
     });
 
