@@ -42,6 +42,9 @@ public static class SideDrawers
         return new SideDrawer(group, panel, upperRoom, lowerRoom);
     }
 
+    /// <summary>A further room on its board, for <see cref="UIRightSidePanel.SwitchPanel"/>.</summary>
+    public static RectTransform Room(this SideDrawer drawer, string name) => ((RectTransform)drawer.Primary.Parent!).Room(name);
+
     private static RectTransform Room(this RectTransform board, string name) =>
         board.Place(name).Stretch(left: Sizes.Wide, right: Sizes.Wide + Tucked, top: Sizes.Wide, bottom: Sizes.Wide + Sizes.Cut).Inactive();
 }

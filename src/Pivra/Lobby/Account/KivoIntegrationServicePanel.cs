@@ -1,0 +1,92 @@
+using System.Collections;
+using System.Numerics;
+using Pivra;
+
+namespace Halix;
+
+/// <summary>The account: who is logged in, or the ways to log in, which lead through the parental gate.</summary>
+public sealed class KivoIntegrationServicePanel : UIPanel
+{
+    private readonly AccountEntry account;
+
+    public KivoIntegrationServicePanel() => account = new AccountEntry(OnAuthenticationChanged);
+
+    public enum IntegrationServicePanelMode
+    {
+        LoggedIn = 0,
+        LoggedOut = 1,
+    }
+
+    /// <summary>Laid out for a phone, and scaled down elsewhere.</summary>
+    [Authored] public Transform ContentTransform { get; set; } = null!;
+
+    [Authored] public Button CloseButton { get; set; } = null!;
+    [Authored] public Button LogInButton { get; set; } = null!;
+    [Authored] public Button RegisterButton { get; set; } = null!;
+    [Authored] public Button LogOutButton { get; set; } = null!;
+    [Authored] public EngineObject Logo { get; set; } = null!;
+    [Authored] public Label NickNameText { get; set; } = null!;
+    [Authored] public Image AvatarImage { get; set; } = null!;
+    [Authored] public EngineObject AvatarContainer { get; set; } = null!;
+
+    public void OnLogInClicked() => account.Services?.ShowParentalGate(Login);
+
+    public void OnRegisterClicked() => account.Services?.ShowParentalGate(Register);
+
+    public void OnLogOutClicked() => account.Ask(accounts => accounts.Logout());
+
+    public void OnCloseClicked() => Hide(immediate: false);
+
+    public void Login() => account.Ask(accounts => accounts.Login(adult: true));
+
+    public void Register() => account.Ask(accounts => accounts.Register(adult: true));
+
+    public void OnAuthenticationChanged() => SwitchMode(account.IsAuthenticated ? IntegrationServicePanelMode.LoggedIn : IntegrationServicePanelMode.LoggedOut);
+
+    public void SwitchMode(IntegrationServicePanelMode mode)
+    {
+        var isIn = mode == IntegrationServicePanelMode.LoggedIn;
+        Array.ForEach([LogInButton.Object, Logo, RegisterButton.Object], part => part.SetActive(!isIn));
+        Array.ForEach([LogOutButton.Object, AvatarContainer, NickNameText.Object], part => part.SetActive(isIn));
+        if (!isIn || account.Services?.ProfileService.UserProfile is not { } profile)
+            return;
+
+        NickNameText.Text = profile.DisplayName ?? "";
+        account.Services.GetAvatar(profile.UserID, UpdateAvatar);
+    }
+
+    public void UpdateAvatar(AvatarDownloadResponse response)
+    {
+        if (this.IsAlive() && response is { Successful: true, Avatar: { } avatar })
+            AvatarImage.Sprite = new Sprite(avatar);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        account.Open(ready: OnAuthenticationChanged);
+    }
+
+    protected override void OnDestroyed() => account.Dispose();
+
+    protected override void DoSetup()
+    {
+        CloseButton.Clicked += OnCloseClicked;
+        LogInButton.Clicked += OnLogInClicked;
+        RegisterButton.Clicked += OnRegisterClicked;
+        LogOutButton.Clicked += OnLogOutClicked;
+    }
+
+    protected override IEnumerator DoPreShow(bool immediate)
+    {
+        ContentTransform.LocalScale = new Vector3(UIUtilities.GetUIScale(ZIBHub.Instance?.IsPhone ?? false), 1);
+        LobbyCameraController.Cover(this);
+        yield break;
+    }
+
+    protected override IEnumerator DoPreHide()
+    {
+        LobbyCameraController.Uncover(this);
+        yield break;
+    }
+}
