@@ -9,6 +9,7 @@ internal static class ScreenList
         .. ShellScreens.All,
         .. SceneScreens.All,
         .. GuidanceScreens.All,
+        .. MenuScreens.All,
         .. DeveloperScreens.All,
         .. HubWindowScreens.All,
         .. ConnectionScreens.All,

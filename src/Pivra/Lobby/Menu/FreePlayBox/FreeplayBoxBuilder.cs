@@ -11,7 +11,7 @@ internal static class FreeplayBoxBuilder
     private const float LidAngle = 128;
     private const float HeapHeight = 74;
 
-    private static readonly Color[] BrickPaints = [.. new[] { "#e03549", "#0097f9", "#f7c331", "#3aa432", "#c357cb", "#f08a1c" }.Select(Color.FromHex)];
+    private static readonly Color[] BrickPaints = [.. new[] { "#e03549", "#0097f9", "#f7c331", "#3aa432", "#c357cb", "#f08a1c" }.Select(hex => Color.FromHex(hex))];
     private static readonly Template Brick = new("Brick", BuildBrick);
     private static readonly AnimatorPlan Plan = PlanBox();
 

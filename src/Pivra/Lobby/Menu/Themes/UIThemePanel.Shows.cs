@@ -53,7 +53,7 @@ public sealed partial class UIThemePanel
         foreach (var button in Buttons)
         {
             if (button.Theme?.GetUnlockMultiplier() is >= 1 and var multiplier && hasBox)
-                yield return DoSendBricks(button, multiplier.Value);
+                yield return DoSendBricks(button, multiplier);
         }
 
         yield return DoUnlockThemes();

@@ -11,7 +11,10 @@ internal static class LobbySceneBuilder
     /// <summary>The menus, panels and pop-ups over it.</summary>
     public static void BuildUI(World world)
     {
-        PlainActivityList.Build(world);
+        ModelMenuBuilder.Build(world);
         CreativeCanvasPanelBuilder.Build(world);
+        LobbySidePanelsBuilder.Build(world);
+        AccountBuilder.Build(world);
+        WhatsNewBuilder.Build(world);
     }
 }

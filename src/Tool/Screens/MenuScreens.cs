@@ -1,0 +1,57 @@
+using Engine.Input;
+using Engine.Objects;
+using Halix;
+using static Halix.UICardboardBackground;
+
+namespace Tool.Screens;
+
+/// <summary>The model menu and the panels over the lobby, in the whole app.</summary>
+internal static class MenuScreens
+{
+    public static IEnumerable<ListedScreen> All =>
+    [
+        new("menu-themes", stage => Open(stage, ModelType.Cat)),
+        new("menu-themes-earned", stage => Open(stage, ModelType.Cat, done: [211, 212])),
+        new("menu-activities", stage => Tap(Open(stage, ModelType.Cat, done: [211]), "Theme 210")),
+        new("menu-one-theme", stage => Open(stage, ModelType.GettingStarted, ECardboardSetupMode.Compact)),
+        new("menu-account", stage => Tap(Lobby(stage), "Account")),
+    ];
+
+    private static World Lobby(Stage stage)
+    {
+        var whole = stage.Whole;
+        Prefs.SetIsFirstTimeOpen(false);
+        Prefs.SetWhatsNewShown();
+        whole.ToLobby();
+        UIManager.Instance.SetInputEnabled(true);
+        return whole.World;
+    }
+
+    private static World Open(Stage stage, ModelType model, ECardboardSetupMode mode = ECardboardSetupMode.Full, int[]? done = null)
+    {
+        var world = Lobby(stage);
+        foreach (var id in done ?? [])
+            DataStorage.GetActivity(id)!.SetCompleted(true);
+        UIManager.Instance.Get<UICardboardPanel>()!.Show(model, immediate: false, mode);
+        return Settle(world);
+    }
+
+    private static World Tap(World world, params ReadOnlySpan<string> names)
+    {
+        foreach (var name in names)
+        {
+            world.Tap(name);
+            Settle(world);
+        }
+
+        return world;
+    }
+
+    /// <summary>The input is off during shows, but may be on for a frame between two of them.</summary>
+    private static World Settle(World world)
+    {
+        var calm = 0;
+        world.StepUntil(() => (calm = UIManager.Instance.InputEnabled ? calm + 1 : 0) > 50, 30);
+        return world;
+    }
+}
