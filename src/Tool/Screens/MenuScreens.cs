@@ -14,6 +14,13 @@ internal static class MenuScreens
         new("menu-themes-earned", stage => Open(stage, ModelType.Cat, done: [211, 212])),
         new("menu-activities", stage => Tap(Open(stage, ModelType.Cat, done: [211]), "Theme 210")),
         new("menu-one-theme", stage => Open(stage, ModelType.GettingStarted, ECardboardSetupMode.Compact)),
+        new("menu-news", stage => News(stage)),
+        new("menu-news-last-page", stage => Tap(News(stage), "Pager/Next")),
+        new("menu-settings", stage => Tap(Lobby(stage), "Primary")),
+        new("menu-settings-advanced", stage => Tap(Lobby(stage), "Primary", "Advanced", "Reset")),
+        new("menu-settings-languages", stage => Tap(Lobby(stage), "Primary", "Language")),
+        new("menu-settings-legal", stage => Tap(Lobby(stage), "Primary", "Policies/Privacy")),
+        new("menu-videos-failed", stage => Tap(Lobby(stage), "Videos tab")),
         new("menu-account", stage => Tap(Lobby(stage), "Account")),
     ];
 
@@ -33,6 +40,13 @@ internal static class MenuScreens
         foreach (var id in done ?? [])
             DataStorage.GetActivity(id)!.SetCompleted(true);
         UIManager.Instance.Get<UICardboardPanel>()!.Show(model, immediate: false, mode);
+        return Settle(world);
+    }
+
+    private static World News(Stage stage)
+    {
+        var world = Lobby(stage);
+        UIManager.Instance.Show<WhatsNewPanel>();
         return Settle(world);
     }
 

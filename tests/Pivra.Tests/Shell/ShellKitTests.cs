@@ -102,22 +102,6 @@ public sealed class ShellKitTests() : ShellTest(AppResources.Load())
         Assert.False(drawer.Group.BackgroundOverlay.GetComponent<CanvasGroup>()!.BlocksHits);
     }
 
-    [Fact]
-    public void The_side_panel_steps_aside_for_the_model_menu_and_still_answers_when_that_cut_a_slide_short()
-    {
-        var menu = OnCanvas(canvas => canvas.Place("Menu").Panel<UICardboardPanel>());
-        var panel = AddDrawer().Panel;
-        World.Tap("Primary");
-        menu.Show(immediate: false);
-        World.StepSeconds(1);
-        Assert.False(panel.Object.ActiveSelf);
-
-        menu.Hide(immediate: false);
-        World.StepSeconds(1);
-        World.Tap("Primary");
-        Assert.True(panel.IsCollapsed);
-    }
-
     [Theory]
     [InlineData(0, 0.3f, 0)]
     [InlineData(1, -0.08f, 1)]

@@ -68,15 +68,15 @@ public sealed class UIPanelTests : ShellTest
     public void Panels_find_each_other_while_they_are_set_up_and_get_the_switch_afterwards()
     {
         UIManager.Instance.SetInputEnabled(false);
-        var (seeker, sought) = OnCanvas(canvas => (Square<Seeker>(canvas), Square<UICardboardPanel>(canvas)));
-        OnCanvas(canvas => Square<UICardboardPanel>(canvas));
+        var (seeker, sought) = OnCanvas(canvas => (Square<Seeker>(canvas), Square<Sought>(canvas)));
+        OnCanvas(canvas => Square<Sought>(canvas));
 
         Assert.Same(sought, seeker.Found);
-        Assert.Same(sought, UIManager.Instance.Get<UICardboardPanel>());
+        Assert.Same(sought, UIManager.Instance.Get<Sought>());
         Assert.False(seeker.CanvasGroup!.IsInteractable);
 
         World.DestroyNow(sought.Object.Parent);
-        Assert.NotSame(sought, Assert.IsType<UICardboardPanel>(UIManager.Instance.Get<UICardboardPanel>()));
+        Assert.NotSame(sought, Assert.IsType<Sought>(UIManager.Instance.Get<Sought>()));
     }
 
     [Fact]
@@ -148,13 +148,15 @@ public sealed class UIPanelTests : ShellTest
         }
     }
 
+    private sealed class Sought : UIPanel;
+
     private sealed class Seeker : UIPanel
     {
         public UIPanel? Found { get; private set; }
 
         protected override void DoSetup()
         {
-            Found = UIManager.Instance.Get<UICardboardPanel>();
+            Found = UIManager.Instance.Get<Sought>();
             SetInputEnabled(true);
         }
     }

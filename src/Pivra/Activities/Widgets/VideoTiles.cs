@@ -5,9 +5,11 @@ namespace Halix;
 public static class VideoTiles
 {
     /// <summary>A photo with a play sign on it. It is as large as fits into its parent, until it is given a width.</summary>
-    public static VideoButton VideoTile(this Component parent, string name)
+    public static VideoButton VideoTile(this Component parent, string name) => parent.Child(name).VideoTile();
+
+    public static VideoButton VideoTile(this EngineObject home)
     {
-        var tile = parent.Paper(name);
+        var tile = home.Paper();
         var preview = tile.Picture("Preview", sprite: null).Inset(Sizes.Tight);
         preview.KeepsAspect = false;
         var disc = tile.Picture("Disc", width: 100).Tinted(Color.White).Picture("Disc", width: Sizes.LargeButton).Tinted(Paints.Green);

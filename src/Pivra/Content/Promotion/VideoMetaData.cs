@@ -8,6 +8,9 @@ public sealed class VideoMetaData
 
     public string? Key { get; set; }
 
+    /// <summary>"building tips" marks one that ships with the app.</summary>
+    public string? Type { get; set; }
+
     /// <summary>A whole number, or empty.</summary>
     public string? LengthInSeconds { get; set; }
 }

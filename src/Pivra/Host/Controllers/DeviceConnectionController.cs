@@ -24,7 +24,7 @@ public sealed class DeviceConnectionController : IBaseController
 
     public bool IsHardwareDialogOpen { get; private set; }
 
-    private List<IKivoDevice> ConnectedHubs => DeviceManager?.DevicesConnected(true) ?? [];
+    public List<IKivoDevice> ConnectedHubs => DeviceManager?.DevicesConnected(true) ?? [];
 
     public void Initialize(IZIBInterface zibInterface)
     {

@@ -15,7 +15,7 @@ public static class ModelMenuBuilder
 
         // Only one of the two is filled at a time, so they share the page to the right of the themes.
         var themes = ThemePanelBuilder.Build(strip.Place("Theme page").Spanning(toX: 0.5f));
-        var projects = strip.Place("Free-play page").Spanning(fromX: 0.5f).With<UIFreeplayPanel>();
+        var projects = FreeplayPanelBuilder.Build(strip.Place("Free-play page").Spanning(fromX: 0.5f));
         var activities = ActivityPanelBuilder.Build(strip.Place("Activity page").Spanning(fromX: 0.5f));
 
         return root.Panel<UICardboardPanel>(menu =>

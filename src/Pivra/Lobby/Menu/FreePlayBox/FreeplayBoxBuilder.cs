@@ -8,7 +8,7 @@ namespace Halix;
 internal static class FreeplayBoxBuilder
 {
     private const float Width = 250;
-    private const float LidAngle = 128;
+    private const float LidAngle = 110;
     private const float HeapHeight = 74;
 
     private static readonly Color[] BrickPaints = [.. new[] { "#e03549", "#0097f9", "#f7c331", "#3aa432", "#c357cb", "#f08a1c" }.Select(hex => Color.FromHex(hex))];
@@ -18,7 +18,7 @@ internal static class FreeplayBoxBuilder
     /// <returns>The box, the place where bricks fall into it, and its jolt when one does.</returns>
     public static (FreeplayThemeButton Button, RectTransform Opening, UITranslateModifier Nudge) Build(RectTransform side)
     {
-        var root = side.Place("Free-play box").Bottom(bottom: 76, width: Width + 30, height: 290).Pressable();
+        var root = side.Place("Free-play box").Bottom(bottom: 76, x: -6, width: Width + 30, height: 290).Pressable();
         root.Picture("Menu/GroundShadow").Bottom(bottom: -22);
         var nudged = root.Place("Nudged").Stretch();
         var box = nudged.Place("Box").Bottom(width: Width, height: 180);
@@ -30,7 +30,7 @@ internal static class FreeplayBoxBuilder
         var label = box.Paper("Label").Bottom(bottom: 26, width: 190, height: 58).Turned(-2);
         label.Text("Name", "", Letters.Heading.Centered.OneLine).Inset(Sizes.Tight).Saying("Menu.FreePlay");
         box.Strip("Tape", span: Width + 36).Top(top: 6).Turned(2);
-        box.Place("Holder").Top(top: -8).Padlock(root);
+        box.Place("Holder").Top(top: -16).Padlock(root);
 
         var parcel = root.Picture("Menu/Parcel").BottomRight(right: -34, bottom: -22).PivotAt(0.5f, 0.1f).Inactive();
         var wiggle = parcel.Swinging(degrees: 10, seconds: 0.6f);

@@ -25,6 +25,7 @@ internal static class ThemePanelBuilder
 
         var list = root.Scroller<ScrollView>("List").Spanning(fromX: 0.5f, toX: 0.5f);
         list.RectTransform.Width = ListWidth;
+        list.Transform.Find("Mark")!.Inactive();
         var content = list.Content!.Column(spacing: 40, Border.Of(top: 46, bottom: 130), across: Align.Center).HugHeight();
         content.Tiled("Menu/Trail").Spanning(fromX: 0.5f, toX: 0.5f).Stretched(bottom: 60).OutOfLine().RectTransform.Width = 12;
         var home = content.ShellButton("Home", Sign.Home, Paints.Grey).Sounding(EAudioClip.ButtonBack).Bottom(bottom: Sizes.Wide).OutOfLine();
@@ -51,7 +52,7 @@ internal static class ThemePanelBuilder
 
     private static MenuMascot Mascot(RectTransform side)
     {
-        var picture = side.Picture("Picture", sprite: null).Bottom(bottom: 40, width: 440, height: 460);
+        var picture = side.Picture("Picture", sprite: null).Bottom(bottom: 44, x: 12, width: 400, height: 440);
         picture.Enabled = false;
         var hop = picture.Slide(seconds: 0.32f);
         (hop.To, hop.Curve, hop.Iterations) = (hop.From + new Vector2(0, 36), Easing.ThereAndBack, 2);
@@ -66,7 +67,7 @@ internal static class ThemePanelBuilder
         var picture = card.Picture("Picture", sprite: null).Top(top: 14, width: 316, height: 237).PivotAt(0.5f, 0.5f).Inactive();
         var stars = card.Place("Stars").AlongBottom(height: 44, bottom: 4).Row(Sizes.Tight, along: Align.Center);
         for (var i = 0; i < MostStars; i++)
-            stars.Picture(Sign.Star, size: 30);
+            stars.Picture(Sign.Star, size: 34);
         card.Tape(width: 110, height: 32);
         var padlock = LockBuilder.Build(card, root, span: 420);
         var number = card.NumberSticker(Paints.Blue).TopLeft(left: -22, top: -18);
@@ -96,7 +97,7 @@ internal static class ThemePanelBuilder
             var star = stars.Children[i].GetComponent<Image>()!;
             star.Object.SetActive(i < theme.ActivityDatas.Length);
             if (star.Object.ActiveSelf)
-                star.Color = Prefs.GetActivityCompleted(theme.ActivityDatas[i]) ? Paints.Orange : Paints.Pale.WithAlpha(0.5f);
+                star.Color = Prefs.GetActivityCompleted(theme.ActivityDatas[i]) ? Paints.Orange : Paints.Pale.WithAlpha(0.6f);
         }
     }
 }

@@ -33,7 +33,7 @@ public sealed class UIPrePurchasePanel : CollapseablePanel
     [Authored] public ScrollView ContentScrollRect { get; set; } = null!;
     [Authored] public LayoutGroup VideoButtonLayoutGroup { get; set; } = null!;
 
-    /// <summary>Its object carries a <see cref="VideoButton"/>, or one below it does.</summary>
+    /// <summary>Its object carries a <see cref="VideoButton"/>.</summary>
     [Authored] public Template ButtonTemplate { get; set; } = null!;
 
     /// <summary>Forwards, they open it.</summary>
@@ -174,7 +174,7 @@ public sealed class UIPrePurchasePanel : CollapseablePanel
     private void CreateMovieButton(PivraVideoLoader.VideoInfo info)
     {
         var content = ContentScrollRect.Content!;
-        var button = World.Instantiate(ButtonTemplate, content).GetComponentInChildren<VideoButton>(withInactive: true)!;
+        var button = World.Instantiate(ButtonTemplate, content).GetComponent<VideoButton>()!;
         World.Layout.Rebuild(content);
         button.Setup(info);
         button.SetSizeDeltaFromWidth(ContentScrollRect.Viewport.Width - VideoButtonLayoutGroup.Padding.Left - VideoButtonLayoutGroup.Padding.Right);

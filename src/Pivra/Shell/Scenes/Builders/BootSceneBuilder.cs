@@ -32,6 +32,7 @@ public static class BootSceneBuilder
         Keep<Analytics>(world);
         Keep<ActivityInstaller>(world);
         Keep<SynchronisationController>(world);
+        Keep<PivraVideoLoader>(world);
         world.Instantiate(world.Resources.Load<Template>(AudioBlueprints.AudioManagerPath)!);
         world.Instantiate(world.Resources.Load<Template>(HostBlueprints.ZIBHubPath)!);
 
