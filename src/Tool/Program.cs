@@ -19,6 +19,7 @@ IToolCommand[] commands =
     new ModelCommand(),
     new ModelsCommand(),
     new HubPicturesCommand(),
+    new SceneryCommand(),
     new ComposeCommand(),
     new ListenCommand(),
 ];

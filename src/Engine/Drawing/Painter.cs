@@ -129,6 +129,13 @@ public sealed partial class Painter
     private static SKRect WholePixels(SKRect bounds) =>
         new(WholePixel(bounds.Left), WholePixel(bounds.Top), WholePixel(bounds.Right), WholePixel(bounds.Bottom));
 
+    /// <summary>
+    /// In perspective every depth pans by its own parts of a pixel. Edges that were rounded one by one would change a
+    /// picture's size with each step; rounded up, the size stays, and neighbours still leave no gap.
+    /// </summary>
+    private static SKRect OfSteadySize(SKRect bounds) =>
+        SKRect.Create(WholePixel(bounds.Left), WholePixel(bounds.Top), MathF.Ceiling(bounds.Width - 0.01f), MathF.Ceiling(bounds.Height - 0.01f));
+
     /// <summary>Whatever goes on the canvas must be noted, with all that decides how it looks: only where notes change is a frame drawn anew.</summary>
     private void Note(SKRect bounds, Fingerprint what)
     {
@@ -181,7 +188,7 @@ public sealed partial class Painter
             return;
         }
 
-        var target = WholePixels(bounds);
+        var target = view.M34 == 0 ? WholePixels(bounds) : OfSteadySize(bounds);
         var size = PictureSize.Of(new Vector2(target.Width, target.Height), scale * unitsPerPixel);
         var mirror = placement.Mirror;
         if (mirror != Vector2.One)

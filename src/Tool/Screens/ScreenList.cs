@@ -10,6 +10,7 @@ internal static class ScreenList
         .. SceneScreens.All,
         .. GuidanceScreens.All,
         .. MenuScreens.All,
+        .. LobbyScreens.All,
         .. DeveloperScreens.All,
         .. HubWindowScreens.All,
         .. ConnectionScreens.All,

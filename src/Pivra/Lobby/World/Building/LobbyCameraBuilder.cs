@@ -11,7 +11,7 @@ public static class LobbyCameraBuilder
     public const float SeenHeight = 8;
 
     /// <summary>The first pan ends a quarter of the way along it.</summary>
-    public const float TableLength = 44;
+    public const float TableLength = 45.6f;
 
     /// <param name="x">Where along the table it starts.</param>
     public static LobbyCameraController Build(World world, float x = 0)

@@ -6,12 +6,14 @@ internal static class LobbySceneBuilder
     /// <summary>The room, its models and its camera.</summary>
     public static void BuildWorld(World world)
     {
+        LobbyWorldBuilder.Build(world);
     }
 
     /// <summary>The menus, panels and pop-ups over it.</summary>
     public static void BuildUI(World world)
     {
         ModelMenuBuilder.Build(world);
+        LobbyPopupsBuilder.Build(world);
         CreativeCanvasPanelBuilder.Build(world);
         LobbySidePanelsBuilder.Build(world);
         AccountBuilder.Build(world);
