@@ -60,7 +60,7 @@ public sealed class RealWindowTests
 
         var before = DateTime.UtcNow;
         Assert.Equal(0, screen.Signal("TERM"));
-        Assert.True(screen.HasWritten("thumbnail.png", since: before));
+        Assert.True(screen.HasWritten("program.json", since: before));
 
         static Vector2 Flipped(Vector2 point) => Vector2.Round(point with { Y = 799 - point.Y });
     }

@@ -12,6 +12,7 @@ internal static class BackButtonTemplate
         corner.Panel<CCBackButton>(panel =>
         {
             panel.Button = button;
+            panel.ProjectIllustration = ProjectIllustrationBuilder.Build(corner).Left(left: Sizes.Button + Sizes.Gap, y: -2);
             panel.IndicatorModifiers =
             [
                 waving.With<UIRotationModifier>(made => (made.To, made.Curve, made.Duration, made.Delay, made.IsLoopable, made.DelayInLoop) = (14, Easing.Shake, 0.7f, 0.6f, true, true)),

@@ -1,4 +1,5 @@
 using System.Collections;
+using Pivra;
 
 namespace Halix;
 
@@ -30,6 +31,9 @@ public class CScene : Component
     public virtual void OnLoaded()
     {
     }
+
+    protected static bool ShouldShowWhatsNew() =>
+        !KivoIntegrationHandler.Instance.OfflineMode && !Prefs.GetWhatsNewShown() && UIManager.Instance.Get<WhatsNewPanel>()?.HasContent() == true;
 
     private static IEnumerator OneFrame()
     {

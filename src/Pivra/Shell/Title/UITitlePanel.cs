@@ -31,12 +31,8 @@ public sealed class UITitlePanel : UIPanel
     public static void PlayGateSFX(EAudioClip clip) => AudioManager.Instance?.PlaySfx(clip);
 
     /// <inheritdoc cref="PlayGateSFX"/>
-    public static void PlayLobbyMusic()
-    {
-        var panels = UIManager.Instance;
-        var isInMenu = panels.Get<UICardboardPanel>() is { IsVisible: true } || panels.Get<UICreativeCanvasPanel>() is { IsVisible: true };
-        AudioManager.Instance?.PlayMusic(isInMenu ? EAudioClip.MenuBackgroundMusic2 : EAudioClip.MenuBackgroundMusic1, fade: false);
-    }
+    public static void PlayLobbyMusic() =>
+        AudioManager.Instance?.PlayMusic(LobbyScene.IsMenuOpen ? EAudioClip.MenuBackgroundMusic2 : EAudioClip.MenuBackgroundMusic1, fade: false);
 
     public IEnumerator DoWaitForGate()
     {

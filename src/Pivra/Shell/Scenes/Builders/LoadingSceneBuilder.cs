@@ -9,9 +9,12 @@ internal static class LoadingSceneBuilder
         var canvas = world.Canvas("Loading", CanvasOrder.Loading);
         var panel = canvas.With<LoadingPanel>();
         Add(ELoadingPanelType.Logo, LogoScreenTemplate.Build);
-        Add(ELoadingPanelType.CardboardActivity, CreativeCanvasScreenTemplate.Build);
-        Add(ELoadingPanelType.CardboardFreeplay, CreativeCanvasScreenTemplate.Build);
+        Add(ELoadingPanelType.CardboardActivity, CardboardScreenTemplates.BuildActivity);
+        Add(ELoadingPanelType.CardboardFreeplay, CardboardScreenTemplates.BuildFreePlay);
         Add(ELoadingPanelType.CreativeCanvas, CreativeCanvasScreenTemplate.Build);
+
+        // The tiles on the screens only look like the menu's.
+        canvas.Area("Blocker", Color.Clear).TakingHits();
 
         var tag = canvas.Board("Progress").Bottom(bottom: Sizes.Gap, width: 480, height: 68);
         panel.LoadingBar = tag.LoadingBar("Bar").AlongTop(height: 32, top: 13, left: 84, right: Sizes.Gap);

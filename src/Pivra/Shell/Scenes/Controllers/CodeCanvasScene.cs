@@ -27,6 +27,12 @@ public sealed class CodeCanvasScene : CScene
 
     private ActivityThemeList? Themes => Data is null ? null : DataStorage.ModelList?.GetThemes(Data.Model);
 
+    /// <summary>The project that the stored record names; none when that is gone or damaged.</summary>
+    public static SorelProjectFolder? FindLastProject() =>
+        PersistenceManager.GetPersistenceInfo<CodeCanvasSceneInfo>(EScene.CodeCanvas) is { ProjectPath: { } path } info && DataStorage.GetActivity(info.ActivityId) is { } activity
+            ? ZIBHub.Instance.GetProjectsForActivity(activity).Find(project => ZIBHub.ComparePaths(project.FolderPath, path))
+            : null;
+
     public override void Setup()
     {
         if (ZIBHub.Instance is not { } bridge)

@@ -5,7 +5,16 @@ namespace Halix;
 /// <summary>The lobby. It comes back as the user has left it, also in the next run of the app.</summary>
 public sealed class LobbyScene : CScene
 {
+    /// <summary>With fewer, free play included, the menu finds its way by itself.</summary>
+    private const int LeastThemesToRestore = 3;
+
     private LobbySceneInfo? _info;
+    private bool wasFirstTimeOpenAtAppInit;
+
+    /// <summary>Whether the menu of a model or of the creative canvas stands, or is on its way.</summary>
+    public static bool IsMenuOpen => IsThere(UIManager.Instance.Get<UICardboardPanel>()) || IsThere(UIManager.Instance.Get<UICreativeCanvasPanel>());
+
+    private static UICardboardPanel Menu => UIManager.Instance.Get<UICardboardPanel>()!;
 
     public override void SetInfo(SceneInfo? info) => _info = (LobbySceneInfo?)info;
 
@@ -22,19 +31,34 @@ public sealed class LobbyScene : CScene
 
     public override IEnumerator Load()
     {
-        if (_info is not null)
-            PersistenceManager.SetPersistenceState(EScene.Lobby, _info);
-        yield break;
+        LobbyFlowController.Instance?.Setup();
+        if (_info is not { } info)
+            yield break;
+
+        PersistenceManager.SetPersistenceState(EScene.Lobby, info);
+        if (!info.ModelSelected)
+            Menu.Hide(immediate: true);
+        else if (LobbyRoot.Instance?.GetModelButton(info.Model) is { } button)
+            yield return info.Model == ModelType.CreativeCanvas ? DoLoadCreativeCanvasPersistence(button) : DoLoadCardboardPersistence(info, button);
     }
 
     public override IEnumerator PostLoad()
     {
         yield return Pause.NextFrame;
+        wasFirstTimeOpenAtAppInit = Prefs.GetIsFirstTimeOpen();
+        if (!IsMenuOpen && !wasFirstTimeOpenAtAppInit && !IsThere(UIManager.Instance.Get<WhatsNewPanel>()))
+            LobbyCameraController.EnableInput(true);
+        if (IsThere(Menu))
+            Menu.SetBackButtonVisibility(visible: true, immediately: false);
+
         _info = null;
+        LobbyCameraController.Instance?.Setup();
+        Menu.onCardboardHideEnded += OnCardboardHideEnded;
     }
 
     public override IEnumerator Unload()
     {
+        Menu.onCardboardHideEnded -= OnCardboardHideEnded;
         AudioManager.Instance.StopMusic(fade: true);
         while (AudioManager.Instance.IsMusicPlaying)
             yield return Pause.NextFrame;
@@ -43,5 +67,69 @@ public sealed class LobbyScene : CScene
         yield return room;
         yield return panels;
         yield return Pause.NextFrame;
+    }
+
+    private static bool IsThere(UIPanel? panel) => panel is { IsVisible: true } or { IsAnimating: true };
+
+    private static void Select(ModelButton button)
+    {
+        LobbyCameraController.Instance.ModelButtonClicked(button, immediately: true);
+        button.SetSelectedTrigger();
+        LobbyRoot.Instance.SetSelectedModel(button);
+        LobbyRoot.Instance.PauseModels(button);
+    }
+
+    private static IEnumerator DoLoadCardboardPersistence(LobbySceneInfo info, ModelButton button)
+    {
+        var menu = Menu;
+        while (menu.IsAnimating)
+            yield return Pause.NextFrame;
+
+        Select(button);
+        menu.Show(info.Model, immediate: true, button.SetupMode);
+        yield return Pause.NextFrame;
+        while (!menu.ThemePanel.Panel.IsReady || menu.Transitioning)
+            yield return Pause.NextFrame;
+
+        LobbyFlowController.Instance?.AttatchToCardboardHide();
+        if (info.ThemeSelected is { } stored && DataStorage.ModelList!.GetThemes(info.Model) is { } themes
+            && themes.GetTheme(stored.Id) is { } theme && themes.AllThemes.Count() >= LeastThemesToRestore)
+        {
+            yield return DoRestoreTheme(menu, theme);
+        }
+
+        yield return Pause.Seconds(button.DelayMenuTime);
+        menu.SetBackButtonVisibility(visible: false, immediately: true);
+    }
+
+    private static IEnumerator DoRestoreTheme(UICardboardPanel menu, ActivityTheme theme)
+    {
+        menu.ThemeClicked(theme, immediately: true);
+        while (menu.Transitioning)
+            yield return Pause.NextFrame;
+
+        if (!theme.IsFreePlay || CodeCanvasScene.FindLastProject() is not { } project)
+            yield break;
+
+        ((UIFreeplayPanel)menu.FreeplayPanel.Panel).CenterOnProject(project);
+        yield return Pause.NextFrame;
+    }
+
+    private static IEnumerator DoLoadCreativeCanvasPersistence(ModelButton button)
+    {
+        var panel = UIManager.Instance.Get<UICreativeCanvasPanel>()!;
+        while (panel.IsAnimating)
+            yield return Pause.NextFrame;
+
+        Select(button);
+        panel.Show(immediate: false);
+        while (panel.IsAnimating)
+            yield return Pause.NextFrame;
+    }
+
+    private void OnCardboardHideEnded()
+    {
+        if (!wasFirstTimeOpenAtAppInit && ShouldShowWhatsNew())
+            UIManager.Instance.Show<WhatsNewPanel>();
     }
 }

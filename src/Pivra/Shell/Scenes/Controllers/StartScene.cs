@@ -53,6 +53,7 @@ public sealed class StartScene : CScene
         _titlePanel = UIManager.Instance.Get<UITitlePanel>();
         _titlePanel?.OnGateAnimationComplete += () =>
         {
+            ShowWhatsNew();
             LobbyParcel.UpdateAny();
             sync.LobbyLoaded = true;
         };
@@ -70,6 +71,12 @@ public sealed class StartScene : CScene
 
         _titlePanel = null;
         yield return World.Scenes.Unload(ShellBlueprints.Start);
+    }
+
+    private static void ShowWhatsNew()
+    {
+        if (ShouldShowWhatsNew() && !Prefs.GetIsFirstTimeOpen())
+            UIManager.Instance.Show<WhatsNewPanel>();
     }
 
     /// <summary>Online, the services ask for consent where they need it.</summary>
