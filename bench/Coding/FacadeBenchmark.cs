@@ -1,8 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using BenchmarkDotNet.Configs;
-using BenchmarkDotNet.Engines;
-using BenchmarkDotNet.Jobs;
-using BenchmarkDotNet.Toolchains.InProcess.NoEmit;
 using Engine.Objects;
 using Pivra;
 using Programming;
@@ -37,16 +33,5 @@ public class FacadeBenchmark
         ZIBFactory.CreateZIB(new DefaultPersistence(), _ => isDone = true, null);
         if (!world.StepUntil(() => isDone))
             throw new InvalidOperationException("The coding component didn't start.");
-    }
-
-    /// <summary>In this process, whose libraries are precompiled like the app's.</summary>
-    private sealed class FirstAndAgain : ManualConfig
-    {
-        public FirstAndAgain()
-        {
-            var here = Job.Default.WithToolchain(InProcessNoEmitToolchain.Instance);
-            AddJob(here.WithStrategy(RunStrategy.ColdStart).WithIterationCount(1).WithId("First"));
-            AddJob(here.WithStrategy(RunStrategy.Monitoring).WithWarmupCount(3).WithIterationCount(10).WithId("Later"));
-        }
     }
 }
