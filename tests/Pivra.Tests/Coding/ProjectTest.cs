@@ -45,7 +45,7 @@ public abstract class ProjectTest : ProgramTest
     protected static IBlock BlockOf(string typeName) => Blocks.First(block => block.Definition.TypeName == typeName);
 
     /// <summary>Strips of these block types, such as "Start WaitForTime", one below the other from the upper left of the view.</summary>
-    protected static PCanvas CanvasOf(params string[] strips) => new(
+    internal static PCanvas CanvasOf(params string[] strips) => new(
         [
             .. strips.Select((strip, row) => new Positioned<PSequence>(
                 new PSequence { instructions = [.. strip.Split(' ').Select(typeName => new PInstruction(typeName, null))] }, new Vector2(-4, 2.5f - (2.5f * row)))),

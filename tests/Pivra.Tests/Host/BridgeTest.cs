@@ -49,7 +49,7 @@ public abstract class BridgeTest : ProjectTest
 
     protected string CodePath => PathUtility.DefaultActivityZIBFolderPath(Activity);
 
-    protected static PProgram ProgramOf(params string[] strips) => new(CanvasOf(strips), null, null, null) { activeStartupCanvases = [CanvasType.Programming, CanvasType.Palette] };
+    internal static PProgram ProgramOf(params string[] strips) => new(CanvasOf(strips), null, null, null) { activeStartupCanvases = [CanvasType.Programming, CanvasType.Palette] };
 
     protected IEnumerable<string> Logged(LogLevel level) => log.Records.Where(record => record.Level == level).Select(record => record.Text);
 

@@ -1,0 +1,118 @@
+using Engine.Input;
+using Halix;
+using Modules.Common.Input;
+using Testing;
+using Utilities;
+
+namespace Pivra.Tests.Shell;
+
+public sealed class CodeCanvasSceneTests : WholeAppTest
+{
+    private const int DinnerTime = 211;
+    private const int FreePlay = 291;
+
+    private static string FreePlayPalette => File.ReadAllText(PathUtility.FreeplayPalettePath(ModelType.Cat)!);
+
+    [Fact]
+    public void An_activity_is_done_by_running_it_but_not_by_its_calibration_nor_by_a_run_of_another()
+    {
+        var freePlay = Open(FreePlay);
+        Run();
+        Whole.Leave();
+        var palette = FreePlayPalette;
+
+        var activity = Open(DinnerTime);
+        Whole.Leave();
+        Assert.Equal((false, false, palette), (Prefs.GetActivityCompleted(freePlay), Prefs.GetActivityCompleted(activity), FreePlayPalette));
+
+        Open(DinnerTime);
+        Run();
+        Whole.Leave();
+        Assert.True(Prefs.GetActivityCompleted(activity));
+        Assert.NotEqual(palette, FreePlayPalette);
+    }
+
+    [Fact]
+    public void A_visit_dates_the_project()
+    {
+        var activity = Open(DinnerTime);
+        World.StepSeconds(5);
+        Whole.Leave();
+
+        Assert.InRange(World.Clock.UtcNow - activity.GetProjectFolder().LastModificationTime, TimeSpan.Zero, TimeSpan.FromSeconds(5));
+    }
+
+    [Theory]
+    [InlineData("program.json", true)]
+    [InlineData("metadata.json", true)]
+    [InlineData("program.json", false)]
+    [InlineData("metadata.json", false)]
+    [MayLog("ZIBHub")]
+    public void A_damaged_project_is_told_of_and_left_as_it_is_unless_it_can_be_installed_anew(string file, bool isActivitysOwn)
+    {
+        Whole.ToLobby();
+        var activity = DataStorage.GetActivity(isActivitysOwn ? DinnerTime : FreePlay)!;
+        var path = (isActivitysOwn ? activity.GetProjectFolder() : FreePlayUtility.CreateProjectDuplicate(activity.GetProjectFolder(), updateCreationDate: true, destinationFolder: "", copyThumbnail: false)).FolderPath;
+        File.WriteAllText(Path.Combine(path, file), "{ broken");
+        var before = File.ReadAllText(Path.Combine(path, "metadata.json"));
+
+        Whole.Open(new CodeCanvasSceneInfo(path, activity), isActivitysOwn ? ELoadingPanelType.CardboardActivity : ELoadingPanelType.CardboardFreeplay);
+        TakeTheWayBack();
+
+        var kept = isActivitysOwn ? Assert.Single(Directory.GetDirectories(PathUtility.InstallRootPath + "Unreadable")) : path;
+        Assert.Equal(("{ broken", before), (File.ReadAllText(Path.Combine(kept, file)), File.ReadAllText(Path.Combine(kept, "metadata.json"))));
+        Whole.Open(activity.Id, connects: false);
+        Assert.NotNull(ZIBHub.ProjectHandle);
+    }
+
+    [Theory]
+    [InlineData(ELoadingPanelType.CardboardActivity)]
+    [InlineData(ELoadingPanelType.CardboardFreeplay)]
+    [InlineData(ELoadingPanelType.CreativeCanvas)]
+    public void An_unknown_activity_leads_back_to_the_lobby(ELoadingPanelType behind)
+    {
+        Whole.Open(new CodeCanvasSceneInfo { Model = ModelType.Cat, ActivityId = 4711, ProjectPath = "nowhere" }, behind);
+        TakeTheWayBack();
+    }
+
+    [Fact]
+    public void Escape_at_the_parental_gate_does_not_reach_the_canvas_below()
+    {
+        Open(FreePlay);
+        var (hasGoneBack, isRefused) = (false, false);
+        KeyboardInputManager.Instance.AddKeyEventJobs(new KeyEventJob(this, KeyEventType.OnKeyDown, [KeyCode.Escape], () => hasGoneBack = true));
+        KivoIntegrationHandler.Instance.ShowParentalGate(null, () => isRefused = true);
+        World.StepSeconds(1);
+
+        World.Strike(KeyCode.Escape);
+        World.StepSeconds(1);
+        Assert.Equal((true, false), (isRefused, hasGoneBack));
+
+        World.Strike(KeyCode.Escape);
+        World.StepSeconds(1);
+        Assert.True(hasGoneBack);
+    }
+
+    /// <summary>With its tutorial done.</summary>
+    private ActivityData Open(int id)
+    {
+        Whole.ToLobby();
+        Prefs.SetTutorialComplete(DataStorage.GetActivity(id)!, true);
+        return Whole.Open(id);
+    }
+
+    private void Run()
+    {
+        ZIBHub.Instance.ToggleExecution(true);
+        World.StepSeconds(1);
+    }
+
+    private void TakeTheWayBack()
+    {
+        Assert.Null(ZIBHub.ProjectHandle);
+        World.StepSeconds(0.5);
+        World.Tap("Notice/Back");
+        Whole.Until(() => Whole.IsAt(EScene.Lobby));
+        Assert.Equal((null, true), (World.Find("Notice"), UIManager.Instance.InputEnabled));
+    }
+}
