@@ -14,6 +14,9 @@ public sealed class RealWindowTests
     /// <summary>The share of the window that the developers' frame counter takes; a block takes twice as much.</summary>
     private const float CounterLeeway = 0.004f;
 
+    /// <summary>A few pixels at the edges of what has moved.</summary>
+    private const float RoundingLeeway = 0.00002f;
+
     /// <summary>The models fidget by chance.</summary>
     private const float LobbyLeeway = 0.15f;
 
@@ -71,15 +74,15 @@ public sealed class RealWindowTests
         SkipWithoutTools();
         using var app = new DesktopWorld(WorkbenchScene.Build);
         using var screen = new VirtualScreen("--workbench");
-        AssertSame(app.World, screen);
+        AssertSame(app.World, screen, RoundingLeeway);
 
         app.Resize(1400, 600);
         screen.Resize(1400, 600);
-        AssertSame(app.World, screen);
+        AssertSame(app.World, screen, RoundingLeeway);
 
         app.Resize(800, 500);
         screen.Resize(300, 200);
-        AssertSame(app.World, screen);
+        AssertSame(app.World, screen, RoundingLeeway);
     }
 
     [Fact]

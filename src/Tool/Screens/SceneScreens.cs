@@ -9,6 +9,7 @@ namespace Tool.Screens;
 internal static class SceneScreens
 {
     private const int Activity = 211;
+    private const int FreePlay = 291;
 
     public static IEnumerable<ListedScreen> All { get; } =
     [
@@ -17,6 +18,7 @@ internal static class SceneScreens
         new("scene-title", stage => HoldAfter(stage, () => stage.World.Scenes.IsLoaded(ShellBlueprints.Lobby), seconds: 0)),
         new("scene-title-opening", stage => HoldAfter(stage, () => stage.World.FindComponent<UITitlePanel>()?.GateAnimator!.Current.Name == "Open", seconds: 0.58)),
         new("scene-loading-activity", stage => Load(stage, ELoadingPanelType.CardboardActivity, Activity)),
+        new("scene-loading-free-play", stage => Load(stage, ELoadingPanelType.CardboardFreeplay, FreePlay)),
         new("scene-loading-creative", stage => Load(stage, ELoadingPanelType.CreativeCanvas, Activity)),
         new("scene-canvas", stage => stage.Whole.Open(Activity)),
         new("scene-unopened", stage => stage.Whole.Open(new CodeCanvasSceneInfo())),

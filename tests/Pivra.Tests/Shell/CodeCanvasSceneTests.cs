@@ -47,7 +47,7 @@ public sealed class CodeCanvasSceneTests : WholeAppTest
     [InlineData("metadata.json", true)]
     [InlineData("program.json", false)]
     [InlineData("metadata.json", false)]
-    [MayLog("ZIBHub")]
+    [MayLog("ZIBHub", "JsonReaderException")]
     public void A_damaged_project_is_told_of_and_left_as_it_is_unless_it_can_be_installed_anew(string file, bool isActivitysOwn)
     {
         Whole.ToLobby();

@@ -11,7 +11,8 @@ internal static class AudioManagerTemplate
         home.AddComponent<AudioManager>(made =>
         {
             made.MasterMixer = mixer;
-            made.MusicAudioController = AddController(home, mixer, EAudioType.Music, fadeSeconds: 1.5f);
+            // The way into an activity waits for the music to fade.
+            made.MusicAudioController = AddController(home, mixer, EAudioType.Music, fadeSeconds: 0.5f);
             made.SfxAudioController = AddController(home, mixer, EAudioType.SFX, fadeSeconds: 0.3f);
         });
     }

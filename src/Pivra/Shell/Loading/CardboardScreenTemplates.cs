@@ -14,7 +14,9 @@ internal static class CardboardScreenTemplates
     {
         var screen = Build<CardboardActivityLoadingScreen>(home);
         screen.ActivityPanel = ActivityPanelBuilder.Build(Page(screen));
-        screen.EnterModifiers = [home.Fade(Motions.Quick)];
+
+        // Unseen until its tiles hang. It then cuts in: a fade between two equal pictures would only flicker.
+        screen.EnterModifiers = [home.Fade(seconds: 0)];
         return screen;
     }
 

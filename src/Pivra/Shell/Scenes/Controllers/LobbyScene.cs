@@ -31,14 +31,14 @@ public sealed class LobbyScene : CScene
 
     public override IEnumerator Load()
     {
-        LobbyFlowController.Instance?.Setup();
+        LobbyFlowController.Instance.Setup();
         if (_info is not { } info)
             yield break;
 
         PersistenceManager.SetPersistenceState(EScene.Lobby, info);
         if (!info.ModelSelected)
             Menu.Hide(immediate: true);
-        else if (LobbyRoot.Instance?.GetModelButton(info.Model) is { } button)
+        else if (LobbyRoot.Instance.GetModelButton(info.Model) is { } button)
             yield return info.Model == ModelType.CreativeCanvas ? DoLoadCreativeCanvasPersistence(button) : DoLoadCardboardPersistence(info, button);
     }
 
@@ -52,7 +52,7 @@ public sealed class LobbyScene : CScene
             Menu.SetBackButtonVisibility(visible: true, immediately: false);
 
         _info = null;
-        LobbyCameraController.Instance?.Setup();
+        LobbyCameraController.Instance.Setup();
         Menu.onCardboardHideEnded += OnCardboardHideEnded;
     }
 
@@ -86,19 +86,20 @@ public sealed class LobbyScene : CScene
             yield return Pause.NextFrame;
 
         Select(button);
+        var endOfAct = button.World.Clock.Time + button.DelayMenuTime;
         menu.Show(info.Model, immediate: true, button.SetupMode);
         yield return Pause.NextFrame;
         while (!menu.ThemePanel.Panel.IsReady || menu.Transitioning)
             yield return Pause.NextFrame;
 
-        LobbyFlowController.Instance?.AttatchToCardboardHide();
+        LobbyFlowController.Instance.AttatchToCardboardHide();
         if (info.ThemeSelected is { } stored && DataStorage.ModelList!.GetThemes(info.Model) is { } themes
             && themes.GetTheme(stored.Id) is { } theme && themes.AllThemes.Count() >= LeastThemesToRestore)
         {
             yield return DoRestoreTheme(menu, theme);
         }
 
-        yield return Pause.Seconds(button.DelayMenuTime);
+        yield return Pause.Until(() => button.World.Clock.Time >= endOfAct);
         menu.SetBackButtonVisibility(visible: false, immediately: true);
     }
 
