@@ -48,7 +48,7 @@ public sealed class AudioManagerTests : AppTest
 
         audio.CrossFade(MenuBackgroundMusic2);
 
-        AssertLevels(ear.Listen(0.1, after: 0.7), (200, 0.125), (400, 0.1));
+        AssertLevels(ear.Listen(0.05, after: audio.MusicAudioController!.StandardFadeDuration / 2 - 0.025), (200, 0.125), (400, 0.1));
         AssertLevels(ear.Listen(0.5, after: 1), (200, 0), (400, 0.2));
     }
 
