@@ -40,6 +40,7 @@ internal sealed class NamedThings(PackedContent content)
             .. MissingBlocks(activity),
             .. programs.FaultsOf(activity),
             .. MissingInstructions(activity),
+            .. TutorialReview.FaultsOf(activity),
             .. hints.Select(hint => hint.VideoID).Where(id => id.Length > 0 && !HasVideo(id)).Select(id => $"The video \"{id}\" is missing."),
         ];
     }

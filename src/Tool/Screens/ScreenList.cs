@@ -20,6 +20,7 @@ internal static class ScreenList
         .. EditorScreens.All,
         .. WidgetScreens.All,
         .. OwnBlockScreens.All,
+        .. TutorialScreens.All,
         .. ServicesScreens.All,
         .. ProjectScreens.All,
     ];

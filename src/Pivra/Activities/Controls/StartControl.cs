@@ -77,6 +77,13 @@ public sealed class StartControl : BaseControl
         CountSequences(immediateToggle: false);
     }
 
+    /// <summary>For a tutorial that has it pressed. It stays until the start blocks are next counted.</summary>
+    public void BringIntoView()
+    {
+        if (!_isDisplayed)
+            Slide(isDisplayed: true, immediate: false);
+    }
+
     public override void UpdateLight() => StartLight.SetActive(!IsRunning);
 
     public override void OnPointerClick(PointerEventData eventData)

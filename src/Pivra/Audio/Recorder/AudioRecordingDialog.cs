@@ -64,6 +64,9 @@ public sealed partial class AudioRecordingDialog : UiComponent
     /// <summary>Empty or none for the plain voice.</summary>
     public string? GetActiveFilter() => filterButtons.SelectedFilterName;
 
+    /// <param name="name">One of those that it reports when it has opened.</param>
+    public RectTransform? FindKey(string name) => screenSpaceReporters.GetValueOrDefault(name)?.RectTransform;
+
     /// <summary>Closes in the next frame.</summary>
     public void OnCloseClicked()
     {

@@ -35,6 +35,8 @@ public sealed class Execution(ExecutionScope rootScope, ExecutionEnvironment env
 
     public bool HasAnyActiveTriggers => rootScope.HasAnyActiveTriggers;
 
+    public bool IsOnlyListening => rootScope.IsOnlyListening;
+
     public bool HasAnyStrongActivities => rootScope.HasAnyStrongActivities;
 
     /// <summary>Nothing runs, and nothing can start by itself any more.</summary>

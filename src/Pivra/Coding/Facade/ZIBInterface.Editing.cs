@@ -59,6 +59,13 @@ public sealed partial class ZIBInterface
 
     public void SetDisallowAroundSnap(bool value) => SnapSystemConfiguration.DisallowAroundSnap = value;
 
+    public void SetDisallowFrontSnap(bool value) => SnapSystemConfiguration.DisallowFrontSnap = value;
+
+    public void SetDisallowDeletion(bool value) => SnapSystemConfiguration.DisallowDeletion = value;
+
+    public Rect? MeasureBlock(string blockTypeName) =>
+        BlockDefinitionManager.Instance.GetBlockDefinition(blockTypeName) is IInstructionBlockDefinition definition ? BlockViewFactory.Instance.Measure(definition) : null;
+
     public void SetDragAndDropEnabled(string snapBlockName, bool enable) =>
         SnapSystemFacade.RealSnapBlockWorld.GetBlocksSatisfying(block => block.Name() == snapBlockName).FirstOrDefault()?.DragEnabled = enable;
 

@@ -39,6 +39,12 @@ public static class SnapSystemConfiguration
     /// <summary>No snaps that wrap an enclosing block around a strip.</summary>
     public static bool DisallowAroundSnap { get; set; }
 
+    /// <summary>No snaps to the left side of what lies on the canvas.</summary>
+    public static bool DisallowFrontSnap { get; set; }
+
+    /// <summary>What is dropped on the palette isn't thrown away, but stays on the canvas below it.</summary>
+    public static bool DisallowDeletion { get; set; }
+
     /// <summary>No snaps between two connected blocks while what is dragged could wrap around a strip.</summary>
     public static bool DisallowMiddleSnapWhenAroundSnappable { get; set; }
 
@@ -75,7 +81,7 @@ public static class SnapSystemConfiguration
         ProgrammingParentTransform = PaletteParentTransform = null;
         IgnoreLayerMask = 0;
         SnapDistanceLimit = new Vector2(0.8f, 0.7f);
-        DisallowMiddleSnap = DisallowAroundSnap = DisallowMiddleSnapWhenAroundSnappable = false;
+        DisallowMiddleSnap = DisallowAroundSnap = DisallowFrontSnap = DisallowDeletion = DisallowMiddleSnapWhenAroundSnappable = false;
         SpecialCaseStripEndsWhenAroundSnapping = true;
     }
 }

@@ -58,6 +58,9 @@ public sealed partial class ConnectionFlowController : BaseFlowState
 
     public event Action? onHardwareDialogOpened;
 
+    /// <summary>For a later station that has been waiting for a lost hub.</summary>
+    public event Action? onOfflineModeEntered;
+
     public override FlowState FlowState => FlowState.Connection;
 
     public bool IsExecuting { get; private set; }
@@ -83,6 +86,7 @@ public sealed partial class ConnectionFlowController : BaseFlowState
 
         UIManager.Instance.SetInputEnabled(true);
         RequestMoveToNextFlowState();
+        onOfflineModeEntered?.Invoke();
     }
 
     public void SetTimeOut(bool useBuildingInstructionDelay)

@@ -21,6 +21,12 @@ public sealed partial class ZIBHub
 
     public void ZoomToFitOnBlock(RectTransform block) => Facade.ZoomToFitOnBlock(block);
 
+    /// <inheritdoc cref="IZIBExperimental.TryRevealOnCanvas"/>
+    public bool TryRevealOnCanvas(Rect area, Rect room) => ((IZIBExperimental)Facade).TryRevealOnCanvas(area, room);
+
+    /// <inheritdoc cref="IZIBExperimental.MeasureBlock"/>
+    public Rect? MeasureBlock(string blockTypeName) => ((IZIBExperimental)Facade).MeasureBlock(blockTypeName);
+
     /// <inheritdoc cref="IAdornerHandler.AdornerLockRequest"/>
     public bool TryLockAdorner(IAdornerInfo adornerInfo, IReadOnlyDictionary<int, Action?> itemsAllowedToBeClicked) =>
         Facade.AdornerHandler.AdornerLockRequest(adornerInfo, itemsAllowedToBeClicked);

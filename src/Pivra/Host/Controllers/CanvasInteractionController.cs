@@ -54,6 +54,10 @@ public sealed class CanvasInteractionController : IBaseController
 
     public void SetDisallowSnapAround(bool value) => Experimental.SetDisallowAroundSnap(value);
 
+    public void SetDisallowFrontSnap(bool value) => Experimental.SetDisallowFrontSnap(value);
+
+    public void SetDisallowDeletion(bool value) => Experimental.SetDisallowDeletion(value);
+
     public void SetBlockSnappability(string blockName, bool value) => ZIBHub.Facade.SetBlockSnappability(blockName, value);
 
     public void SetAllowDeletionOfCompositeBlockDefinitions(bool isAllowed) => ZIBHub.Facade.AllowDeletionOfCompositeBlockDefinitions = isAllowed;

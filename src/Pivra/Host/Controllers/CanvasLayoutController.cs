@@ -49,15 +49,18 @@ public sealed class CanvasLayoutController : Component, IBaseController
     {
         var facade = ZIBHub.Facade;
         facade.ToggleVisibility(true);
-
-        // An activity has no setting of its own for zooming to fit.
-        toolbarLayout.SetDuplicateButton(activity.ShowDuplicateTool);
-        toolbarLayout.SetUndoRedoButtons(activity.ShowUndoRedoTool);
-        toolbarLayout.SetZoomToFitButton(activity.ShowUndoRedoTool);
-        facade.SetToolbarButtonLayout(toolbarLayout);
-
+        ShowToolsOf(activity);
         facade.ViewCustomization.SetCompositeBlockTypeEditingActive(
             activity.Model == ModelType.CreativeCanvas || DataStorage.GetThemeOf(activity) is { IsFreePlay: true });
         facade.CanvasHandling.SetBackgroundColors(BackgroundOverrideColor, BackgroundOverrideColor);
+    }
+
+    /// <param name="activity">None for no tools. It has no setting of its own for zooming to fit.</param>
+    public void ShowToolsOf(ActivityData? activity)
+    {
+        toolbarLayout.SetDuplicateButton(activity is { ShowDuplicateTool: true });
+        toolbarLayout.SetUndoRedoButtons(activity is { ShowUndoRedoTool: true });
+        toolbarLayout.SetZoomToFitButton(activity is { ShowUndoRedoTool: true });
+        ZIBHub.Facade.SetToolbarButtonLayout(toolbarLayout);
     }
 }

@@ -1,4 +1,12 @@
+using Modules.Common.Json;
+using Newtonsoft.Json;
+
 namespace Halix;
 
-/// <summary>Base of all that a tutorial does or waits for.</summary>
-public class TutorialAction;
+/// <summary>One thing that a tutorial does or waits for. Its type tells which of the derived kinds it must be.</summary>
+[StoredName("Halix.TutorialAction")]
+public class TutorialAction
+{
+    [JsonProperty("_type")]
+    public TutorialActionType Type { get; init; } = TutorialActionType.DragBlockToCanvas;
+}

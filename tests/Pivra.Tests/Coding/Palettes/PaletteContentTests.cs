@@ -40,7 +40,7 @@ public sealed class PaletteContentTests : PaletteTest
         Manager.LoadNewPaletteContent(JsonParser.Parser.DeserializeJson<PalettePersistenceModel>(World.Resources.Load<TextResource>(name)!.Text));
         World.StepSeconds(0.5);
 
-        Assert.Equal((offered, allowsEditing, offered != ""), (Offered, State.AllowCompositeBlockEditing, Strip.IsActiveAndEnabled));
+        Assert.Equal((offered, allowsEditing, true), (Offered, State.AllowCompositeBlockEditing, Strip.IsActiveAndEnabled));
         Assert.DoesNotContain(Manager.PaletteUIController.Tabs, tab => tab.Object.ActiveSelf);
     }
 

@@ -43,6 +43,24 @@ public sealed partial class CameraManager
         AnimateCameraTo(new Vector3(center, CurrentPosition.Z), zoom, MoveTime);
     }
 
+    /// <summary>Moves, and zooms out, no more than it takes for a piece of the canvas to be seen within a part of the screen.</summary>
+    /// <param name="area">Where that piece is now, in pixels.</param>
+    /// <returns>False while another move is under way: ask again.</returns>
+    public bool TryReveal(Rect area, Rect room)
+    {
+        if (IsAnimating)
+            return false;
+        if (room.Contains(area.Min) && room.Contains(area.Max))
+            return true;
+
+        var zoom = ClampedZoom(CurrentZoom * MathF.Max(1, MathF.Max(area.Width / room.Width, area.Height / room.Height)));
+        var reach = Vector2.Min(area.Size * (CurrentZoom / zoom), room.Size) / 2;
+        var middle = World.Screen.Size / 2;
+        var (from, to) = (area.Center - middle, Vector2.Clamp(area.Center, room.Min + reach, room.Max - reach) - middle);
+        AnimateCameraTo(CurrentPosition + new Vector3((from - (to * zoom / CurrentZoom)) * PixelsToWorld, 0), zoom, MoveTime);
+        return true;
+    }
+
     /// <param name="time">In seconds.</param>
     public void AnimateCameraTo(Vector3 position, float zoom, float time)
     {

@@ -22,6 +22,21 @@ public partial class ExecutionScope
 
     public bool HasAnyStrongActivities => strongThreadCount > 0;
 
+    /// <summary>Triggers are armed, and nothing else runs but weak threads.</summary>
+    public bool IsOnlyListening
+    {
+        get
+        {
+            foreach (var thread in activities.Values)
+            {
+                if (!thread.IsWeak && thread is not TriggerExecutionThread)
+                    return false;
+            }
+
+            return HasAnyActiveTriggers;
+        }
+    }
+
     public bool HasNoActivities => activities.Count == 0 && suspensionLevel == 0;
 
     public bool HasCompleted => hasCompleted;

@@ -39,4 +39,16 @@ public interface IZIBExperimental
     void SetDisallowMiddleSnap(bool value);
 
     void SetDisallowAroundSnap(bool value);
+
+    /// <inheritdoc cref="Modules.SnapSystem.SnapSystemConfiguration.DisallowFrontSnap"/>
+    void SetDisallowFrontSnap(bool value);
+
+    /// <inheritdoc cref="Modules.SnapSystem.SnapSystemConfiguration.DisallowDeletion"/>
+    void SetDisallowDeletion(bool value);
+
+    /// <inheritdoc cref="BlockViewFactory.Measure"/>
+    Rect? MeasureBlock(string blockTypeName);
+
+    /// <inheritdoc cref="CameraManager.TryReveal"/>
+    bool TryRevealOnCanvas(Rect area, Rect room);
 }

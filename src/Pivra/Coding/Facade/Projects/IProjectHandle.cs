@@ -24,5 +24,8 @@ public interface IProjectHandle
     /// <summary>Within <see cref="OnUnrestChanged"/> it is still the old one.</summary>
     Unrest CurrentUnrest { get; }
 
+    /// <summary>Triggers are armed, and no strip runs. <see cref="Unrest.StripRunning"/> is set then all the same.</summary>
+    bool IsOnlyListening { get; }
+
     event Action<Unrest>? OnUnrestChanged;
 }

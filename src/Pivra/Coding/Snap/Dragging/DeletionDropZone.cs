@@ -18,7 +18,7 @@ public class DeletionDropZone(List<RectTransform> area) : IDropZone
         return false;
     }
 
-    public bool WillAccept(IReadOnlyList<ISnapBlock> snapBlocks) => true;
+    public bool WillAccept(IReadOnlyList<ISnapBlock> snapBlocks) => !SnapSystemConfiguration.DisallowDeletion;
 
     public void ShowZoneAsSelected(bool selected)
     {

@@ -103,7 +103,7 @@ public sealed partial class DragProcess
         var ends = new StripEnds();
         foreach (var placed in placedBlocks.SelectMany(block => block.SnapPoints))
         {
-            if (placed.AttachPoint is null)
+            if (placed.AttachPoint is null || (SnapSystemConfiguration.DisallowFrontSnap && placed.Attributes.PhysicalDirection == PhysicalDirection.Left))
                 continue;
 
             foreach (var dragged in edgePoints)

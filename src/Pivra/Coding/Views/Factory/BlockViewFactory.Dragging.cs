@@ -21,6 +21,18 @@ public sealed partial class BlockViewFactory
         return view.SnapBlockView!.SnapBlock!.Name();
     }
 
+    /// <summary>The rectangle that a new block would have, in its own units from its left snap point; none when it has no such point.</summary>
+    public Rect? Measure(IInstructionBlockDefinition definition)
+    {
+        var view = (SnapBlockView)CreateInstructionView(definition, SnapSystemFacade.CreateSimpleSnapBlockWorld()).SnapBlockView!;
+        var root = view.RectTransform;
+        Rect? measured = view.SnapBlock!.GetSnapPointByName(BlockModelFactory.FlowInSnapPointName)?.AttachPoint is { } left
+            ? new Rect(root.Rect.Position - root.PointToLocal(left.Position).AsVector2(), root.Size)
+            : null;
+        view.Destroy();
+        return measured;
+    }
+
     /// <summary>Puts the middle of something under the pointer, which drags it from then on.</summary>
     public void InitiateItemDrag(Vector2 position, RectTransform blockView, PointerEventData eventData)
     {

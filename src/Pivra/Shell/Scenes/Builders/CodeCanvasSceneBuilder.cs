@@ -14,20 +14,6 @@ internal static class CodeCanvasSceneBuilder
 
         ConnectionBuilder.Build(world);
 
-        HandOver(world, FlowState.Tutorial);
-    }
-
-    private static void HandOver(World world, FlowState state) => world.CreateObject(state.ToString()).AddComponent<PassingState>(made => made.State = state);
-
-    /// <summary>Holds the place of a state that isn't there yet.</summary>
-    private sealed class PassingState : BaseFlowState
-    {
-        public FlowState State { get; set; }
-
-        public override FlowState FlowState => State;
-
-        protected override void Setup() => StateManager.Instance.NextSetup();
-
-        protected override void Run() => RequestMoveToNextFlowState();
+        TutorialBuilder.Build(world);
     }
 }

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Desktop;
+using Engine.Input;
+using Engine.Objects;
+using Engine.Platform;
+using Halix;
+using static Desktop.HandFollower;
+
+namespace Pivra.Tests.Tutorials;
+
+/// <summary>
+/// A child who does something else first. Give <see cref="Misbehave"/> to a <see cref="HandFollower"/>: at each action it
+/// plays all its pranks, one each time the hand has shown something, and only then lets the hand be obeyed.
+/// </summary>
+internal sealed class Rascal(HeadlessApp app)
+{
+    private readonly HandFollower eyes = new(app);
+    private int lastAction = -1;
+
+    [Flags]
+    public enum Pranks
+    {
+        /// <summary>Taps and drags elsewhere, throws blocks back, and drops them half-way and at the screen's edge.</summary>
+        Fumbling = 1,
+
+        /// <summary>Pulls the instructions down, switches the hub off, and resizes the window.</summary>
+        Disturbing = 2,
+
+        All = Fumbling | Disturbing,
+    }
+
+    public Pranks Plays { get; init; } = Pranks.All;
+
+    private World World => app.World;
+
+    private TutorialController Tutorial => World.FindComponent<TutorialController>()!;
+
+    public void Misbehave(Gesture shown)
+    {
+        if (Tutorial.CurrentStepIndex == lastAction)
+            return;
+
+        lastAction = Tutorial.CurrentStepIndex;
+        List<Action<Gesture>> pranks = [];
+        if (Plays.HasFlag(Pranks.Fumbling))
+            pranks.AddRange(TapElsewhere, DragElsewhere, ThrowBack, DropHalfWay);
+        if (Plays.HasFlag(Pranks.Disturbing))
+            pranks.AddRange(_ => PullInstructionsDown(), _ => SwitchHubOff(), _ => ResizeWindow());
+        if (Plays.HasFlag(Pranks.Fumbling))
+            pranks.AddRange(ThrowBack, DropAtEdge);
+
+        foreach (var prank in pranks)
+        {
+            if (eyes.Watch(seconds: 3) is not { } gesture || Tutorial.CurrentStepIndex != lastAction)
+                return;
+            prank(gesture);
+        }
+    }
+
+    /// <summary>Nothing happens where the activity has none, or they are covered.</summary>
+    public void PullInstructionsDown()
+    {
+        if (UIManager.Instance.Get<UIBuildingInstructionsPanel>() is not { IsActiveAndEnabled: true, DragPanel: { Handle: { } handle } blind })
+            return;
+
+        var tab = global::Tutorial.TutorialHandUtility.GetScreenRect((Engine.Ui.RectTransform)handle.Transform).Center;
+        World.Drag(tab, tab with { Y = World.Screen.Height * 0.3f });
+        World.StepSeconds(1);
+        if (blind.State == DragDownPanel.EState.Up)
+            return;
+
+        blind.Hide(immediately: false);
+        app.Until(() => Tutorial.IsRunning || !Tutorial.IsInProgress);
+    }
+
+    public void SwitchHubOff()
+    {
+        app.Hub.SwitchOff();
+        app.Until(() => !Tutorial.IsRunning);
+        World.StepSeconds(0.5);
+        app.Hub.SwitchOn();
+        app.Until(() => Tutorial.IsRunning || !Tutorial.IsInProgress);
+    }
+
+    private Vector2 At(float x, float y) => new Vector2(x, y) * World.Screen.Size;
+
+    private void TapElsewhere(Gesture gesture)
+    {
+        World.Click(At(0.15f, 0.7f));
+        World.Click(At(0.85f, 0.08f));
+        if (gesture.To is not null)
+            World.Click(gesture.From);
+        World.StepSeconds(1);
+    }
+
+    private void DragElsewhere(Gesture gesture)
+    {
+        World.Drag(At(0.75f, 0.8f), At(0.2f, 0.5f));
+        World.Drag(At(0.5f, 0.4f), At(0.3f, 0.6f));
+        World.Drag(At(0.22f, 0.09f), At(0.3f, 0.6f));
+        World.MoveMouse(At(0.6f, 0.6f));
+        World.TurnWheel(3);
+    }
+
+    private void ThrowBack(Gesture gesture) => Carry(gesture, At(0.5f, 0.55f), At(0.6f, 0.08f));
+
+    private void DropHalfWay(Gesture gesture) => Carry(gesture, Vector2.Lerp(gesture.From, gesture.To ?? gesture.From, 0.5f) + At(0, 0.12f));
+
+    private void DropAtEdge(Gesture gesture) => Carry(gesture, At(0.99f, 0.5f));
+
+    private void Carry(Gesture gesture, params Vector2[] way)
+    {
+        if (gesture.To is not null)
+            World.Drag([gesture.From, gesture.From + new Vector2(0, 24), .. way]);
+    }
+
+    private void ResizeWindow()
+    {
+        World.Screen = World.Screen.Width == 1280 ? new Screen(900, 760, 96) : new Screen(1280, 640, 96);
+        World.StepSeconds(0.3);
+    }
+}

@@ -1,0 +1,199 @@
+using System.Numerics;
+using Desktop;
+using Engine.Input;
+using Halix;
+using Programming;
+using Testing;
+using Tutorial;
+using static Halix.TutorialActionType;
+using static Halix.TutorialUIElement;
+using static Pivra.Tests.Tutorials.Script;
+
+namespace Pivra.Tests.Tutorials;
+
+public sealed class TutorialControllerTests : TutorialTest
+{
+    private const string Drive = "DrivebaseBothSpeedSteeringDuration";
+
+    private static TutorialHand Hand => UIManager.Instance.Get<TutorialPanel>()!.TutorialHand;
+
+    [Fact]
+    public void The_first_activity_teaches_to_drag_snap_and_run_once()
+    {
+        Whole.Hub.SwitchOff();
+        var activity = Whole.Open(FirstActivity, connects: false);
+        Assert.Null(TutorialUtility.FindBlockRectTransformInPalette("Start"));
+        Whole.Connect();
+
+        Child().FinishTutorial();
+        Whole.Leave();
+        Whole.Open(FirstActivity);
+
+        Assert.True(Prefs.GetActivityCompleted(activity));
+        Assert.Equal($"Start {Drive}", Program);
+        AssertScreenIsGivenBack();
+    }
+
+    [Fact]
+    public void The_hand_carries_its_block_to_the_ghost_again_and_again()
+    {
+        Begin(Do(DragBlockToCanvas, "Start"), Do(DragAndConnect, Drive, "Start"));
+        Child().PlayUntil(() => Controller.CurrentStepIndex == 1);
+        var shown = Child().Watch()!;
+        var ghost = Hand.ForeshadowingBlock.ConnectingBlock;
+
+        for (var round = 0; round < 2; round++)
+        {
+            Whole.Until(() => Hand.DragHand.IsCarrying);
+            Assert.InRange(Vector2.Distance(Fingertip(), shown.From), 0, 2);
+            Whole.Until(() => ghost.CurrentState == UIForeshadowingBlock.State.Waiting);
+            Whole.Until(() => !Hand.DragHand.IsCarrying);
+            Assert.InRange(Vector2.Distance(Fingertip(), shown.To!.Value), 0, 0.1);
+            Assert.Equal(UIForeshadowingBlock.State.Connected, ghost.CurrentState);
+        }
+
+        static Vector2 Fingertip() => TutorialHandUtility.GetScreenPoint(Hand.DragHand.Transform, Vector2.Zero);
+    }
+
+    [Fact]
+    public void A_pause_between_two_steps_holds_the_next_back_and_starts_it_once()
+    {
+        Begin(Wait(0.5f), Do(ToggleRegularUIBehaviour, GlobalPlay), Do(DragBlockToCanvas, "Start"), Wait(60));
+        var play = UIManager.Instance.Get<DeviceConnectionPanel>()!.StartExecutionButton;
+        var child = Child();
+        child.PlayUntil(() => Controller.CurrentStepIndex == 2);
+        var drag = child.Watch()!;
+
+        // The release is heard after the step has ended, and before the frame does.
+        Controller.OnScreenClickWasReleased += ZIBHub.DeviceConnectionController.OpenHardwareConnectionDialog;
+        child.Perform(drag);
+        Controller.OnScreenClickWasReleased -= ZIBHub.DeviceConnectionController.OpenHardwareConnectionDialog;
+        World.StepSeconds(1);
+        Assert.Equal((2, false), (Controller.CurrentStepIndex, Controller.IsRunning));
+
+        ZIBHub.DeviceConnectionController.CloseHardwareConnectionDialog();
+        World.StepSeconds(5);
+        Assert.Equal((3, true, true), (Controller.CurrentStepIndex, Controller.IsRunning, play.BlockRegularUIBehaviour));
+    }
+
+    [Fact]
+    public void Without_a_hub_the_screen_is_given_back_and_the_tutorial_starts_afresh_later()
+    {
+        Begin(Do(EmptyPalette), Do(DragBlockToCanvas, "Start"), Do(DragAndConnect, Drive, "Start"));
+        Child().PlayUntil(() => Controller.CurrentStepIndex == 2);
+
+        Whole.Hub.SwitchOff();
+        Whole.Until(() => !Controller.IsRunning);
+        World.FindComponent<ConnectionFlowController>()!.EnterOfflineMode();
+        World.StepSeconds(1);
+        AssertScreenIsGivenBack();
+        Assert.False(Prefs.GetTutorialComplete(Activity));
+
+        StateManager.Instance.Reset();
+        World.Step();
+        Whole.Connect();
+        Child().FinishTutorial();
+        Assert.Equal($"Start | Start {Drive}", Program);
+    }
+
+    [Fact]
+    [MayLog("unknown TutorialActionType: 99")]
+    public void What_no_child_could_do_is_skipped()
+    {
+        Begin(
+            Do((TutorialActionType)99), Do(DragAndConnect), Await(Settings), Do(ShowUI, GlobalStop),
+            Do(AudioBlockCreation), Do(ToggleStart, "Start"), Do(DragBlockToCanvas, "NoSuchBlock"),
+            Do(DragBlockToCanvas, "Start"),
+            Do(AudioDragAndConnect, "", "Start"), Do(ModelBlockDragToCanvas, ""), Do(DragAndInsert, Drive, "Start"), Do(DragAndConnect, "Start", "End"), Edit("Start", 0),
+            Do(AddToPalette, "Start"));
+
+        Child().FinishTutorial();
+
+        Assert.Equal("1 2 3 4 5 6 8 9 10 11 12", string.Join(' ', Skipped.Select(line => line.Split(' ')[1])));
+        Assert.Equal("Start", Program);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Leaving_completes_it_only_where_that_is_the_last_action(bool isLast)
+    {
+        Begin([Await(BackButton), .. isLast ? [] : new[] { Wait(0) }]);
+        World.StepSeconds(1);
+        Assert.False(Prefs.GetTutorialComplete(Activity));
+
+        World.Tap(UIManager.Instance.Get<CCBackButton>()!.Button);
+        Whole.Until(() => Whole.IsAt(EScene.Lobby));
+
+        Assert.Equal(isLast, Prefs.GetTutorialComplete(Activity));
+    }
+
+    [Fact]
+    public void A_wait_for_a_run_that_has_ended_asks_for_another()
+    {
+        Begin(Do(DragBlockToCanvas, "Start"), Do(DragAndConnect, Drive, "Start"), Do(ToggleStart, "Start"), Wait(4), Do(WaitForBlockExecuted, Drive));
+        var child = Child();
+
+        child.FinishTutorial();
+
+        Assert.Equal(2, child.Followed.Count(gesture => gesture.To is null));
+    }
+
+    [Fact]
+    public void A_wait_for_a_run_outlasts_a_trigger_that_only_listens()
+    {
+        Begin(Do(DragBlockToCanvas, "StartOnEdge"), Do(ToggleTrigger, "StartOnEdge"), Do(WaitForExecution));
+        Child().PlayUntil(() => Controller.CurrentStepIndex == 2);
+        World.StepSeconds(3);
+        Assert.Equal((true, false), (Controller.IsRunning, Hand.IsVisible));
+
+        var condition = TutorialUtility.BlocksOnCanvas.Single().Parameters[0].DefaultValueProvider;
+        new HandFollower(Whole) { WithoutHand = () => condition.SetValue(!(bool)condition.Value!) }.FinishTutorial();
+
+        Assert.True(ZIBHub.ProjectHandle!.IsOnlyListening);
+    }
+
+    [Fact]
+    public void A_block_does_not_snap_in_front_of_its_target()
+    {
+        Begin(Do(DragBlockToCanvas, "WaitForTime"), Do(DragAndConnect, "PlaySound", "WaitForTime"));
+        var child = Child();
+        child.PlayUntil(() => Controller.CurrentStepIndex == 1);
+        var drag = child.Watch()!;
+        var target = TutorialHandUtility.GetScreenRect(TutorialUtility.FindBlockRectTransformOnCanvas(Controller.Tracked.CanvasBlocks[0])!);
+
+        child.Perform(drag with { To = drag.To - new Vector2(2 * target.Width, 0) });
+        Assert.Equal("PlaySound | WaitForTime", Program);
+
+        child.FinishTutorial();
+        Assert.Equal("WaitForTime PlaySound", Program);
+    }
+
+    [Fact]
+    public void Every_instruction_snaps_where_the_hand_lets_go()
+    {
+        Whole.ToLobby();
+        var shapes = BlockDefinitionManager.Instance.BlockDefinitionMetadataViews.Select(view => view.BlockDefinition)
+            .OfType<IInstructionBlockDefinition>().Where(block => block.Shape != BlockShape.Start && BlockDefinitionManager.Instance.GetBuiltinBlockDefinition(block.TypeName) is not null)
+            .DistinctBy(block => (block.Shape, block.ParameterDefinitions.Count)).ToList();
+        Begin([.. shapes.SelectMany((block, strip) => new[] { Do(DragBlockToCanvas, "Start", strip), Do(DragAndConnect, block.TypeName, "Start", strip) })]);
+        var child = Child();
+
+        child.FinishTutorial();
+
+        Assert.Empty(Skipped);
+        Assert.Equal(2 * shapes.Count, child.Followed.Count);
+    }
+
+    [Theory]
+    [InlineData("GenericSensorData", "GenericSensorData", true)]
+    [InlineData("Generic/Blink", "/Generic/Blink", false)]
+    [InlineData("/GettingStarted/Honk", "/GettingStarted/Honk", false)]
+    [InlineData("Start", "Start", true)]
+    public void Library_blocks_are_known_by_their_names(string type, string usable, bool isAtomic)
+    {
+        Whole.Open(FirstActivity);
+
+        Assert.Equal((usable, isAtomic), (Controller.GetUsableBlockTypeName(type, out var atomic), atomic));
+    }
+}
