@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Halix;
 using Newtonsoft.Json;
 using Programming;
@@ -10,7 +12,8 @@ namespace Pivra.Services.Sync;
 /// </summary>
 internal sealed record CloudMark
 {
-    public const string FileName = "cloud.mark";
+    /// <summary>Each user has their own, since a project from a friend lies in the cloud of all who log in here.</summary>
+    public static string FileName => $"{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(SynchronisationUtil.LatestUser)), 0, 8)}.cloud";
 
     /// <summary>A duplicate of the project gets the file too, and must not believe it.</summary>
     public int Id { get; init; }

@@ -100,8 +100,7 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
             {
                 var (folder, remote) = (here[id].FirstOrDefault(), shared.Contains(id) ? null : there[id].FirstOrDefault());
                 var local = folder is not null && TakesPart(folder) ? new ProjectState(folder.FolderPath) : null;
-                local?.DateChanges(remote);
-                var lead = local is null ? -1 : remote is null ? 1 : CompareDate(local.Record, remote);
+                var lead = local?.LeadOver(remote) ?? -1;
 
                 if (deleted.Contains(id))
                     Delete(cloud, lead > 0 ? local : null, lead < 0 ? remote : null);

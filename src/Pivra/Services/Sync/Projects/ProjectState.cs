@@ -41,20 +41,26 @@ internal sealed class ProjectState
 
     public bool IsOpen => ZIBHub.Instance?.CurrentProjectPath is { } open && Path.GetFullPath(open) == Path.GetFullPath(Folder.FolderPath);
 
-    private bool HasChanged => Mark is not null && Mark.Agreed != Fingerprint;
-
     /// <summary>None when the folder is gone.</summary>
     public static ProjectState? At(string folderPath) => Directory.Exists(folderPath) ? new ProjectState(folderPath) : null;
 
-    /// <summary>Lets the record's date tell of saves since the last transfer. A tie goes to them, or they would never leave.</summary>
-    public void DateChanges(ProjectModel? cloudCopy)
+    /// <summary>First lets the record's date tell of saves since the last transfer.</summary>
+    /// <returns>More than zero when it is to go up, less when the cloud's is to come down.</returns>
+    public int LeadOver(ProjectModel? cloudCopy)
     {
-        if (!HasChanged)
-            return;
+        var hasChanged = Mark is not null && Mark.Agreed != Fingerprint;
+        if (hasChanged)
+            Record.UpdateModificationDate(TextOf(LatestChangeAfter(Mark!.Date)));
 
-        DateAfter(Mark!.Date);
-        if (cloudCopy is not null && CompareDate(Record, cloudCopy) == 0)
-            DateAfter(DateOf(cloudCopy.ModificationDate));
+        if (cloudCopy is null)
+            return 1;
+        if (Mark is not null && !hasChanged)
+            return Mark.Date.CompareTo(DateOf(cloudCopy.ModificationDate));
+        if (CompareDate(Record, cloudCopy) is var lead && (lead != 0 || !hasChanged))
+            return lead;
+
+        // Within one second: what has never been sent must leave, and else only the cloud's copy can tell whether it has arrived.
+        return Mark!.Sent.Contains(Fingerprint) ? -1 : 1;
     }
 
     public void NoteSending()
@@ -95,6 +101,4 @@ internal sealed class ProjectState
     };
 
     private DateTime LatestChangeAfter(DateTime date) => new[] { date.AddSeconds(1), DateOf(Record.modificationDate), Folder.LastModificationTime }.Max();
-
-    private void DateAfter(DateTime date) => Record.UpdateModificationDate(TextOf(LatestChangeAfter(date)));
 }

@@ -1,0 +1,220 @@
+using Halix;
+using Pivra.Services.Sync;
+using StandIns.Services.Server;
+
+namespace Pivra.Tests.Services.Sync;
+
+/// <summary>Ada has made the project 1 on her "device", and it is in the cloud.</summary>
+public class ProjectSyncTests : SyncTest
+{
+    public ProjectSyncTests()
+    {
+        LogIn();
+        Make(1, "first");
+        Run();
+    }
+
+    private int Transfers => Calls(Uploads).Count + Calls(Downloads).Count;
+
+    [Fact]
+    public void ANewDeviceGetsIt_AndThenNothingMoves()
+    {
+        SwitchTo("tablet");
+
+        Run();
+        Run();
+
+        var (record, stored) = (Project(1).PivraProjectMetaData!, InCloud.Single());
+        Assert.Equal(("first", 1), (Notes.Single(), Transfers));
+        Assert.Equal(("1", "Cat", "Ada's own", stored.UserID, 0), (stored.ID, stored.BuildName, stored.DisplayName, record.author, SynchronisationUtil.CompareDate(record, stored)));
+        Assert.True(Prefs.GetHasOpenedRecievedActivity(PathOf(1)));
+        Assert.True(World.StepUntil(() => Project(1).FileExists("thumbnail.png")));
+    }
+
+    /// <param name="story">In turn: the device or the tablet edits, deletes or runs. Afterwards both run until all is quiet.</param>
+    [Theory]
+    [InlineData("de dr", "de")]
+    [InlineData("de te tr dr", "te")]
+    [InlineData("te de dr tr", "de")]
+    [InlineData("te tr de dr", "de")]
+    [InlineData("de te dr tr", "de")]
+    [InlineData("dx dr", null)]
+    [InlineData("dx te tr", null)]
+    [InlineData("dx dr te", null)]
+    public void WhoWins(string story, string? note)
+    {
+        SwitchTo("tablet");
+        Run();
+
+        foreach (var step in (story + " dr tr dr tr").Split(' '))
+        {
+            SwitchTo(step[0] == 'd' ? "device" : "tablet");
+            (step[1] switch { 'e' => () => Edit(1, step), 'x' => () => Delete(1), _ => (Action)Run })();
+        }
+
+        var onTablet = Notes.SingleOrDefault();
+        SwitchTo("device");
+        Assert.Equal((note, note, note is null ? 0 : 1), (onTablet, Notes.SingleOrDefault(), InCloud.Count));
+    }
+
+    [Theory]
+    [InlineData("while its answer comes")]
+    [InlineData("before it arrives")]
+    [InlineData("before it arrives, and the answer is lost")]
+    [InlineData("after its answer")]
+    [InlineData("and the app is killed")]
+    public void WhatIsSavedAroundAnUploadGoesUpNext(string when)
+    {
+        Edit(1, "second");
+        var slowly = TimeSpan.FromSeconds(3);
+        RunUntil(Uploads, when switch
+        {
+            "before it arrives" => Fault.Slow(slowly),
+            "before it arrives, and the answer is lost" => new(async (call, handle) =>
+            {
+                await call.Delay(slowly);
+                handle();
+                throw new HttpRequestException();
+            }),
+            _ => Late,
+        });
+        if (when == "after its answer")
+            Settle();
+
+        Save(1, "third");
+        if (when == "and the app is killed")
+            SwitchTo("device");
+        Settle();
+        Run();
+        Run();
+
+        Assert.Equal(["third"], Notes);
+        SwitchTo("tablet");
+        Run();
+        Assert.Equal(["third"], Notes);
+    }
+
+    [Fact]
+    public void AProjectOnItsWayIsLeftOutOfTheNextRun()
+    {
+        Make(2, "new");
+        RunUntil(Uploads, Fault.Slow(TimeSpan.FromSeconds(3)));
+
+        Run();
+
+        Assert.Equal(["1", "2"], InCloud.Select(project => project.ID));
+    }
+
+    [Fact]
+    public void WithoutTheCloudsListNothingMoves()
+    {
+        Server.Faults.Add(Lists, Fault.Status(500));
+
+        Run();
+
+        Assert.Equal(1, Transfers);
+    }
+
+    [Theory]
+    [InlineData("changed", "mine")]
+    [InlineData("opened", "first")]
+    [InlineData("deleted", null)]
+    public void ADownloadIsDroppedWhenTheChildGetsThereFirst(string meanwhile, string? note)
+    {
+        OnTheTablet(() => Edit(1, "newer"));
+        RunUntil(Downloads);
+
+        (meanwhile switch { "changed" => () => Save(1, "mine"), "opened" => Open, _ => (Action)(() => Delete(1)) })();
+        Settle();
+
+        Assert.Equal(note, Notes.SingleOrDefault());
+    }
+
+    [Fact]
+    public void TheOpenProjectIsNotDeletedUntilItIsClosed()
+    {
+        OnTheTablet(() => Delete(1));
+        Open();
+
+        Run();
+        Assert.Single(Notes);
+        ZIBHub.Instance.CloseZIBProject();
+        World.StepSeconds(1);
+        Run();
+
+        Assert.Empty(Notes);
+    }
+
+    [Fact]
+    public void ANewerCopyReplacesAllRecords_AndNothingElse()
+    {
+        Project(1).SaveText("Old/old.json", "{}");
+        Project(1).SaveText("keepsake.txt", "mine");
+        Run();
+
+        OnTheTablet(() =>
+        {
+            Project(1).DeleteFile("Old/old.json");
+            Edit(1, "newer");
+        });
+        Run();
+
+        Assert.Equal(("newer", false, true), (Notes.Single(), Project(1).FileExists("Old/old.json"), Project(1).FileExists("keepsake.txt")));
+    }
+
+    [Fact]
+    public void AProjectWithARecordingNeitherLeavesNorIsReplaced()
+    {
+        Record(1);
+        Make(2, "sung");
+        Record(2);
+        OnTheTablet(() => Edit(1, "newer"));
+
+        Run();
+
+        Assert.Equal(["first", "sung"], Notes);
+        Assert.Equal(0, Transfers);
+    }
+
+    [Fact]
+    [MayLog("Validation failed")]
+    public void ABrokenProjectStaysWhereItIs()
+    {
+        Project(1).SaveText("program.json", "{ broken");
+
+        Run();
+
+        Assert.Equal(("{ broken", 1), (FilesOf(1)["program.json"], Transfers));
+    }
+
+    [Theory]
+    [InlineData("program.json", "{ broken")]
+    [InlineData("metadata.json", "{ broken")]
+    [InlineData("PivraProjectMetaData.json", """{"id":1,"templateActivityId":999}""")]
+    [InlineData("PivraProjectMetaData.json", """{"id":1,"templateActivityId":11}""")]
+    [MayLog("Validation failed", "SorelProjectFolder")]
+    public void ABrokenCloudCopyReplacesNothing(string file, string text)
+    {
+        World.StepSeconds(1);
+        var before = FilesOf(1);
+        var copy = FreePlayUtility.MakeProjectCopyInFolder(Project(1), World.Folders.TemporaryCache, copyThumbnail: false);
+        copy.SaveText(file, text);
+        Await(Root.pivraService.UpdateProjectWithFolder(copy.FolderPath, "", "Cat", InCloud[0].ServerID, false, ""));
+
+        Run();
+
+        Assert.Single(Calls(Downloads));
+        Assert.Equal(before, FilesOf(1));
+    }
+
+    private static void Open() => Assert.True(ZIBHub.Instance.OpenProjectDirect(Activity, PathOf(1)));
+
+    private void OnTheTablet(Action act)
+    {
+        SwitchTo("tablet");
+        Run();
+        act();
+        Run();
+        SwitchTo("device");
+    }
+}

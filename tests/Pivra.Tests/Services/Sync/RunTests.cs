@@ -1,0 +1,154 @@
+using Halix;
+using Pivra.Services.Sync;
+using StandIns.Services.Server;
+
+namespace Pivra.Tests.Services.Sync;
+
+/// <summary>The controller, and the three records that it keeps in step.</summary>
+public class RunTests : SyncTest
+{
+    private static int[] Completed => [.. new[] { 11, 12 }.Where(id => Prefs.GetActivityCompleted(DataStorage.GetActivity(id)!))];
+
+    private List<string> Pushes => [.. Calls(States).Where(call => call.Verb == "POST").Select(call => call.BodyText)];
+
+    [Fact]
+    public void ARunPassesItsStepsInOrder_AndOneAtATime()
+    {
+        var runs = 0;
+        Sync.OnSynchronisationCompleted += () => runs++;
+        Sync.Synchronise();
+        Assert.Equal((true, 0), (Sync.InitialSynchronisationDone, runs));
+        LogIn();
+        var before = Calls().Count;
+
+        Sync.Synchronise();
+        Run();
+
+        Assert.Equal(
+            ["pivraprogresssynchronisationidentifier", "pivraprojectsharingignorelistidentifier", "pivraprojectsappstateidentifier", "pivra"],
+            Calls().Skip(before).Where(call => call.Verb == "GET").Select(call => call.Url.Split('=')[^1]));
+        Assert.Equal((1, 3), (runs, Pushes.Count));
+    }
+
+    [Theory]
+    [InlineData(true, 4)]
+    [InlineData(false, 0)]
+    public void ALoginAndEachChangeOfFocusStartARun_IfThatIsWanted(bool isAutomatic, int runs)
+    {
+        Sync.AutoSynchronisationEnabled = true;
+        Sync.AutoSynchronisationEnabled = isAutomatic;
+
+        foreach (var trigger in new Action[] { () => LogIn(), () => World.RaiseFocus(false), () => World.RaiseFocus(true), SynchronisationController.AutoSynchronise })
+        {
+            trigger();
+            Settle();
+        }
+
+        Assert.Equal((runs, isAutomatic), (Calls(Lists).Count, Prefs.GetAutoSync()));
+    }
+
+    [Theory]
+    [InlineData(500, "")]
+    [InlineData(200, "<html>")]
+    [InlineData(200, """{"data":{"content":"{broken"}}""")]
+    [MayLog("The step has failed")]
+    public void WhenTheCloudsRecordsCantBeRead_NothingIsPushedOrMoved(int status, string body)
+    {
+        var runs = 0;
+        Sync.OnSynchronisationCompleted += () => runs++;
+        LogIn();
+        Make(1, "new");
+        Server.Faults.Add(States, Fault.Instead(_ => new(status, body)));
+
+        Run();
+
+        Assert.Equal((1, 0, 0), (runs, Pushes.Count, Calls(Uploads).Count));
+    }
+
+    [Fact]
+    public void ProgressMerges_AndAResetUndoesOnlyWhatCameBefore()
+    {
+        Complete(11);
+        SwitchTo("device");
+        Run();
+        SwitchTo("tablet");
+        Complete(12);
+        Run();
+        Assert.Equal([11, 12], Completed);
+        Assert.True(Prefs.GetHasEnteredActivity(DataStorage.GetActivity(11)!));
+
+        Sync.PivraProgressSynchroniser.UpdateResetTimestamp();
+        Prefs.ResetProgress();
+        Complete(12);
+        SwitchTo("tablet");
+        Run();
+        SwitchTo("device");
+        Run();
+
+        Assert.Equal([12], Completed);
+    }
+
+    [Fact]
+    public void ARecordThatCantBeReadIsSetAside_AndMadeAnewFromThePreferences()
+    {
+        Complete(11);
+        var path = Path.Combine(World.Folders.PersistentData, "SerialisedProgress.json");
+        File.WriteAllText(path, "{ \"Reset");
+
+        SwitchTo("device", user: null);
+
+        Assert.Equal([11], Sync.PivraProgressSynchroniser.LocalProgress.ActivityIdCompleted.Keys);
+        Assert.Equal("{ \"Reset", File.ReadAllText(path + ".unreadable"));
+    }
+
+    [Fact]
+    public void TheIgnoreListsUnite_WhateverTheLetterCase()
+    {
+        LogIn();
+        Array.ForEach(["a1", "B2", "b2"], Sync.PivraSharingIgnoreListSynchroniser.AddToIgnoreList);
+        Run();
+        SwitchTo("tablet");
+        Sync.PivraSharingIgnoreListSynchroniser.AddToIgnoreList("A1");
+
+        Run();
+
+        Assert.Equal(["A1", "B2"], Sync.PivraSharingIgnoreListSynchroniser.GetIgnoreList());
+    }
+
+    [Theory]
+    [InlineData("logs out")]
+    [InlineData("is replaced")]
+    [InlineData("starts without a network")]
+    public void NothingOfOneUserReachesTheNext_AndAllIsThereWhenTheyReturn(string adaLeaves)
+    {
+        LogIn();
+        Make(1, "Ada's");
+        Complete(11);
+        Run();
+        Complete(12);
+        Sync.PivraSharingIgnoreListSynchroniser.AddToIgnoreList("77");
+        RunUntil(States);
+        if (adaLeaves == "logs out")
+            Await(Id.Logout());
+        if (adaLeaves == "starts without a network")
+        {
+            Server.Switches.NoNetwork = true;
+            SwitchTo("device", user: null);
+            Server.Switches.NoNetwork = false;
+        }
+
+        LogIn("Bo");
+        Settle();
+        Run();
+        Assert.Empty(Completed);
+        SwitchTo("Bo's own", "Bo");
+        Run();
+        Assert.Equal((0, 0, 0), (Completed.Length, Notes.Length, Sync.PivraSharingIgnoreListSynchroniser.GetIgnoreList().Count));
+
+        SwitchTo("device");
+        Assert.Equal([11, 12], Completed);
+        Assert.Equal(["Ada's", "77"], Notes.Concat(Sync.PivraSharingIgnoreListSynchroniser.GetIgnoreList()));
+    }
+
+    private static void Complete(int activity) => Prefs.SetActivityCompleted(DataStorage.GetActivity(activity)!, true);
+}

@@ -1,0 +1,88 @@
+using Halix;
+using Pivra.Services.Sync;
+using StandIns.Services.Server;
+
+namespace Pivra.Tests.Services.Sync;
+
+public class SharingTests : SyncTest
+{
+    private readonly string ada;
+
+    public SharingTests()
+    {
+        ada = LogIn().Id;
+        StandIns.Accounts.Add("Bo");
+        Make(1, "for Bo");
+        Run();
+    }
+
+    [Fact]
+    public void AFriendGetsACopyThatTellsNothingOfTheChild_AndTheOriginalStays()
+    {
+        Record(1);
+        var before = FilesOf(1);
+
+        Share(1, "Bo");
+        Assert.Equal(before, FilesOf(1));
+        SwitchTo("Bo's", "Bo");
+        var offer = SharedWithMe().Single();
+        Assert.True(Take(offer));
+
+        var copy = Projects.Single();
+        Assert.Equal(("for Bo", "OtherPlenkoUser", false), (NoteOf(copy), copy.PivraProjectMetaData!.author, copy.HasUserRecordedAudioData));
+        Assert.Contains(copy.MetaData!.name, ProjectNameUtility.GetDefaultNameList().Where(name => name == offer.DisplayName));
+        Assert.DoesNotContain(FilesOf(copy.GetProjectID()).Values, text => text.Contains(ada) || text.Contains("Ada's"));
+        Assert.Equal(3, new[] { "1", offer.ID, $"{copy.GetProjectID()}" }.Distinct().Count());
+        Assert.Equal([offer.ID], Sync.PivraSharingIgnoreListSynchroniser.GetIgnoreList());
+        Assert.True(DataStorage.GetTheme(30)!.HasUnopenedProjects());
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 2)]
+    public void TheCopyIsNoProjectOfTheSharers_OrBecomesOneOfItsOwn(bool cloudHearsAtOnce, int projects)
+    {
+        Server.Faults.Add(States, Fault.Unreachable, times: cloudHearsAtOnce ? 0 : 1);
+        Share(1, "Bo");
+        var shared = Sync.PivraProjectsAppStateSynchroniser.SharedProjectIDs.Single();
+
+        foreach (var device in new[] { "tablet", "device", "tablet", "tablet", "device" })
+        {
+            SwitchTo(device);
+            Run();
+        }
+
+        Assert.Equal(projects, Notes.Length);
+        Assert.DoesNotContain(Projects, project => project.GetProjectID() == shared);
+    }
+
+    [Fact]
+    [MayLog("Validation failed")]
+    public void AnInvalidProjectIsAFailedDownload()
+    {
+        Project(1).SaveText("program.json", "{ broken");
+        Share(1, "Bo");
+        SwitchTo("Bo's", "Bo");
+
+        Assert.False(Take(SharedWithMe().Single()));
+
+        Assert.Empty(Notes.Concat(Sync.PivraSharingIgnoreListSynchroniser.GetIgnoreList()));
+    }
+
+    [Fact]
+    public void AReceivedProjectDoesntSeemNewerForHavingGoneToAnotherAccount()
+    {
+        Project(1).PivraProjectMetaData!.Update(PivraProjectMetaData.SameId, "OtherPlenkoUser", null, autoUpdateDateTime: false);
+        SwitchTo("tablet");
+        Run();
+        Edit(1, "improved");
+        Run();
+
+        SwitchTo("device", "Bo");
+        Run();
+        Become("Ada");
+        Run();
+
+        Assert.Equal(["improved"], Notes);
+    }
+}
