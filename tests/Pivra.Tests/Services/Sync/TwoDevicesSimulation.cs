@@ -1,3 +1,4 @@
+using Engine.Logging;
 using Halix;
 using Pivra.Services.Sync;
 using StandIns.Services;
@@ -28,10 +29,11 @@ public class TwoDevicesSimulation : SyncTest
 
     [Theory]
     [MemberData(nameof(Seeds))]
+    [MayLog("EngineLogListener")]
     public void NoWorkIsLost_AndInTheEndTheDevicesAgree(int seed)
     {
         dice = new Random(seed);
-        LogIn();
+        Switch("device");
         StandIns.Accounts.Add("Bo");
 
         for (var turn = 1; turn <= 120; turn++)
@@ -40,9 +42,6 @@ public class TwoDevicesSimulation : SyncTest
             World.Step(dice.Next(8));
             if (dice.Next(4) == 0)
                 Skip(TimeSpan.FromSeconds(1.5));
-
-            // Failed downloads are told there.
-            World.Log.ClearErrors();
         }
 
         MendNetwork();
@@ -109,10 +108,14 @@ public class TwoDevicesSimulation : SyncTest
 
     private void Switch(string device)
     {
-        World.Step();
-        World.Log.ClearErrors();
-        World.Log.Written += _ => World.Log.ClearErrors();
         SwitchTo(device, user);
+
+        // A failed download is an error in the engine's log, and is meant. An exception isn't.
+        World.Log.Written += _ =>
+        {
+            if (World.Log.Errors is [{ Kind: LogKind.Error }])
+                World.Log.ClearErrors();
+        };
     }
 
     private void MendNetwork()
