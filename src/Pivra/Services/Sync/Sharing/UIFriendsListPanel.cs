@@ -102,7 +102,7 @@ public sealed class UIFriendsListPanel : CollapseablePanel
     // While the panel moves it couldn't answer the back button, which would use up its operation.
     protected override IEnumerator DoPreShow(bool immediate)
     {
-        backButton = World.FindComponent<LobbyBackButton>();
+        backButton = World.FindComponent<LobbyBackButton>(withInactive: true);
         return Switch(ownInput: false, backInput: false);
     }
 

@@ -1,0 +1,192 @@
+using Engine.Input;
+using Halix;
+using Kivo;
+using Pivra.Services.Sync;
+using StandIns.Services;
+using StandIns.Services.Browser;
+using StandIns.Services.Server;
+
+namespace Pivra.Tests.Services.Sync;
+
+/// <summary>Ada, Bo and Cy are friends, and take turns in one lobby.</summary>
+public class SharingScreenTests : WholeAppTest
+{
+    private readonly Dictionary<string, string> ids;
+
+    public SharingScreenTests()
+    {
+        ids = new[] { "Ada", "Bo", "Cy" }.ToDictionary(name => name, name => Whole.Services.Accounts.Add(name).Id);
+        Prefs.SetIsFirstTimeOpen(false);
+        Prefs.SetWhatsNewShown();
+        Whole.ToLobby();
+    }
+
+    private static SynchronisationController Sync => SynchronisationController.Instance;
+
+    private static UIFriendsListPanel Panel => UIManager.Instance.Get<UIFriendsListPanel>()!;
+
+    private InboxMenu Inbox => World.FindComponent<InboxMenu>()!;
+
+    private string? Badge => Inbox.CounterText.Object.ActiveInHierarchy ? Inbox.CounterText.Text : null;
+
+    private List<InboxItemFriend> Groups => World.FindComponents<InboxItemFriend>(withInactive: true);
+
+    private string Waiting => string.Join(' ', Groups.Select(group => $"{group.NickName.Text}:{group.Items.Count}").Order());
+
+    private static SorelProjectFolder NewProject() => FreePlayUtility.CreateProjectDuplicate(FreePlayUtility.GetCreativeCanvasEmptyProject()!, true, "", copyThumbnail: false);
+
+    [Fact]
+    public void ThePanelSendsToThoseWhoAreTicked()
+    {
+        OpenPanel(NewProject());
+        Assert.Equal((true, false), (Panel.NotLoggedInPage.ActiveSelf, Panel.AcceptButton.Object.ActiveSelf));
+        LogIn("Ada");
+        var rows = World.FindComponents<FriendListItem>();
+        Assert.False(Panel.AcceptButton.Interactable);
+
+        Tap("Share panel/Everybody");
+        World.Tap(rows.Single(row => row.UserId == ids["Cy"]));
+        Assert.Equal((false, true), (Panel.SelectAllToggle.IsOn, Panel.AcceptButton.Interactable));
+        Tap("Share panel/Send");
+        Assert.True(UIManager.Instance.Get<LobbyLoadingBar>()!.IsVisible);
+        World.StepSeconds(1.5);
+
+        Assert.Equal((true, false), (Panel.IsCollapsed, UIManager.Instance.Get<LobbyLoadingBar>()!.IsVisible));
+        Assert.Equal(["Ada:1", ""], new[] { "Bo", "Cy" }.Select(WaitingFor));
+    }
+
+    [Theory]
+    [InlineData("Close", "")]
+    [InlineData("Go on", "Ada:1")]
+    public void AProjectWithARecordingIsSentOnlyAfterAWarning(string answer, string waiting)
+    {
+        var project = NewProject();
+        project.SaveBinaryData("RecordedAudio/1/audioSamples.bytes", [1]);
+        LogIn("Ada");
+        OpenPanel(project);
+
+        Tap("Share panel/Everybody");
+        Tap("Share panel/Send");
+        Tap("Share warning/" + answer);
+
+        Assert.Equal(waiting, WaitingFor("Bo"));
+    }
+
+    [Fact]
+    public void TheBackButtonClosesThePanel_AndWorksAfterwards()
+    {
+        var back = World.FindComponent<LobbyBackButton>(withInactive: true)!;
+        OpenPanel(NewProject());
+
+        back.OnClicked();
+        World.StepSeconds(0.5);
+
+        Assert.Equal((true, true), (Panel.IsCollapsed, back.Interactable));
+    }
+
+    [Fact]
+    public void TakingInstallsOneCopy_AndRefusingAsksFirst()
+    {
+        SendToAda("Bo", "Bo");
+        var before = FreePlayUtility.GetUserProjects().Count;
+        LogIn("Ada");
+        Assert.Equal("2", Badge);
+        Tap("Tabs/Secondary");
+        var (taken, refused) = (Groups[0].Items[0], Groups[0].Items[1]);
+        Whole.Services.Server.Faults.Add("/download", Fault.LateAnswer(TimeSpan.FromSeconds(1)));
+
+        taken.DownloadButton.OnClicked();
+        taken.DownloadButton.OnClicked();
+        World.StepSeconds(3);
+        Assert.Equal((before + 1, "1"), (FreePlayUtility.GetUserProjects().Count, Badge));
+        Assert.NotNull(World.FindComponent<LobbyParcel>());
+
+        Tap("Project/Refuse");
+        Assert.DoesNotContain(refused.ProjectId, Sync.PivraSharingIgnoreListSynchroniser.GetIgnoreList());
+        Tap("Project/Throw away");
+        Assert.Equal(("", "0"), (Waiting, Badge));
+        World.StepSeconds(InboxMenu.RefreshIntervalInSeconds);
+        Assert.Equal(("", null), (Waiting, Badge));
+    }
+
+    [Fact]
+    public void TheInboxFollowsWhatIsShared()
+    {
+        SendToAda("Bo", "Cy");
+        LogIn("Ada");
+        var first = Groups.Single(group => group.UserId == ids["Bo"]).Items[0];
+        Whole.Services.Server.Faults.Add("shared-with-me", Offers(("a", "Bo", 13), ("old", "Bo", 15), ("b", "Cy", 0), ("stranger", "Ada", 0)));
+
+        Refresh();
+        Assert.Equal(("Bo:1 Cy:1", "2", false), (Waiting, Badge, first.IsAlive()));
+        Assert.All(Groups, group => Assert.Equal("models/steeringvehicle", group.Items[0].ModelImage.ShownBundle));
+
+        KivoRoot.Instance!.friendsListService.RemoveFriend(ids["Cy"]).Done();
+        World.Step(3);
+        Refresh();
+        Assert.Equal("Bo:1", Waiting);
+
+        Whole.Services.Server.Faults.Add(Hosts.Friends, Fault.Unreachable);
+        Refresh();
+        Assert.Equal("Bo:1", Waiting);
+
+        KivoRoot.Instance.kivoidService.Logout().Done();
+        World.Step();
+        Assert.Equal(("", null, true), (Waiting, Badge, Inbox.NotLoggedInPage.ActiveSelf));
+    }
+
+    private Fault Offers(params (string Id, string From, int DaysAgo)[] offers) => Fault.Instead(_ => Answers.Json(new
+    {
+        data = offers.Select(offer => new
+        {
+            appGeneratedId = offer.Id,
+            userId = ids[offer.From],
+            buildName = "Submarine",
+            updatedAt = (World.Clock.UtcNow.AddDays(-offer.DaysAgo) - DateTime.UnixEpoch).TotalSeconds,
+        }),
+    }));
+
+    private void Refresh()
+    {
+        Inbox.PullFromBackend();
+        World.Step(8);
+    }
+
+    private void Tap(string name)
+    {
+        World.Tap(name);
+        World.StepSeconds(0.6);
+    }
+
+    private void OpenPanel(SorelProjectFolder project)
+    {
+        Panel.ProgramToShare = project;
+        Panel.Expand();
+        World.StepSeconds(0.5);
+    }
+
+    private void LogIn(string name)
+    {
+        var login = KivoRoot.Instance!.kivoidService.Login(adult: true);
+        var page = Assert.IsType<LoginPage>(Whole.Services.Tab.Page);
+        page.Choose(page.Accounts.Single(account => account.Name == name));
+        Whole.Until(() => login.IsDone && !Sync.IsBusy);
+        World.StepSeconds(1);
+    }
+
+    private string WaitingFor(string name)
+    {
+        LogIn(name);
+        return Waiting;
+    }
+
+    private void SendToAda(params string[] friends)
+    {
+        foreach (var friend in friends)
+        {
+            LogIn(friend);
+            Sync.PivraProjectSharingController.ShareProject(NewProject(), [ids["Ada"]]);
+            World.Step(10);
+        }
+    }
+}
