@@ -81,7 +81,7 @@ internal static class SharingScreens
 
     private static void TakeOne(HeadlessApp app)
     {
-        app.World.Tap("Project/Take");
+        app.World.Tap("Inbox/Take");
         app.World.StepSeconds(2);
         OpenInbox(app);
     }

@@ -101,9 +101,9 @@ public class SharingScreenTests : WholeAppTest
         Assert.Equal((before + 1, "1"), (FreePlayUtility.GetUserProjects().Count, Badge));
         Assert.NotNull(World.FindComponent<LobbyParcel>());
 
-        Tap("Project/Refuse");
+        Tap("Inbox/Refuse");
         Assert.DoesNotContain(refused.ProjectId, Sync.PivraSharingIgnoreListSynchroniser.GetIgnoreList());
-        Tap("Project/Throw away");
+        Tap("Inbox/Throw away");
         Assert.Equal(("", "0"), (Waiting, Badge));
         World.StepSeconds(InboxMenu.RefreshIntervalInSeconds);
         Assert.Equal(("", null), (Waiting, Badge));

@@ -26,7 +26,7 @@ public static class InboxBuilder
         drawer.Secondary.Text("Header", "", Letters.Heading.Centered).AlongTop(44).Saying("Sharing/Inbox");
         var room = drawer.Secondary.Place("Inbox").Stretch(top: 56);
         var list = room.List("Friends", spacing: Sizes.Gap).Stretch();
-        var empty = SharingBuilder.EmptyNote(room, "Sharing/InboxEmpty", page => page.Picture(Sign.Inbox, size: 130).Tinted(Paints.Pale));
+        var empty = SharingBuilder.EmptyNote(room, "Sharing/InboxEmpty", page => page.Picture(SharingBuilder.ParcelPicture, width: 170).Tinted(Color.White.WithAlpha(0.45f)));
         var notLoggedIn = room.NotLoggedInPage("SharingInbox");
 
         var badge = drawer.Panel.SecondaryTab.Picture("Disc", width: 38).Named("Badge").OutOfLine().TopLeft(left: -16, top: -12).Tinted(Paints.Red).PassingHits();
@@ -36,7 +36,7 @@ public static class InboxBuilder
 
         drawer.Group.With<InboxMenu>(made =>
         {
-            (made.FriendGroup, made.Content, made.EmptyPage, made.NotLoggedInPage) = (FriendGroup, list.Content, empty, notLoggedIn.Object);
+            (made.FriendGroup, made.Content, made.EmptyPage, made.NotLoggedInPage) = (FriendGroup, list.Content!, empty, notLoggedIn.Object);
             (made.CounterText, made.RightSidePanel) = (counter, drawer.Panel);
         });
     }

@@ -43,11 +43,11 @@ public static class SharingBuilder
         var dimming = overlay.Fade();
         dimming.BlockRaycastWhenVisible = true;
 
-        var board = canvas.Board("Share panel").Center(y: -24, width: 760, height: 560);
+        var board = canvas.Board("Share panel").Center(y: -24, width: 760, height: 588);
         board.TapedHeading("").Saying("Sharing/ShareWith");
         board.Picture(ParcelPicture, width: 150).TopLeft(left: -46, top: -74).Turned(10).PassingHits();
         var room = board.Place("Room").Stretch(left: Sizes.Wide, right: Sizes.Wide, top: 56, bottom: 124);
-        var cards = room.Well("Well").Stretch().Scroller<ScrollView>("Friends").Inset(4).Content
+        var cards = room.Well("Well").Stretch().Scroller<ScrollView>("Friends").Inset(4).Content!
             .Grid(CardWidth, CardHeight, spacing: 12, Border.All(Sizes.Gap)).HugHeight();
         var noFriends = EmptyNote(room, "Sharing/NoFriends", page => page.Picture(Sign.Friends, size: 120).Tinted(Paints.Purple));
         var notLoggedIn = room.NotLoggedInPage("ShareToFriendsList");
@@ -71,15 +71,15 @@ public static class SharingBuilder
     private static void BuildFriendCard(EngineObject home)
     {
         var card = home.Paper().Pressable();
-        var chosen = card.Patch("Chosen", Paints.Yellow).Inset(5);
+        var chosen = card.Patch("Chosen", Paints.Yellow).Inset(5).Inactive();
         var avatar = AvatarIn(card.Picture("Disc", width: 108).Top(top: 14).Tinted(Paints.Board));
         var name = card.Text("Name", "", Letters.Caption.OneLine).AlongBottom(36, bottom: 14, left: 10, right: 10);
-        var tick = card.Picture("Disc", width: 44).Named("Tick").TopRight(right: 4, top: 4).Tinted(Paints.Green);
+        var tick = card.Picture("Disc", width: 44).Named("Tick").TopRight(right: 4, top: 4).Tinted(Paints.Green).Inactive();
+        tick.Animated(Plans.Appearing(Motions.Usual, Motions.Pop(from: 0)));
         tick.Picture(Sign.Tick, size: 26).Center().Tinted(Color.White);
 
         var toggle = card.With<Toggle>().Sounding();
-        card.With<ToggleLook>(look => look.Mark = chosen);
-        card.Following(() => tick.Object.SetActive(toggle.IsOn));
+        toggle.ValueChanged += isOn => Array.ForEach([chosen, tick], mark => mark.Object.SetActive(isOn));
         card.With<FriendListItem>(made => (made.Avatar, made.NickName, made.Toggle) = (avatar, name, toggle));
     }
 
@@ -103,12 +103,12 @@ public static class SharingBuilder
     /// <summary>It comes whenever the focus changes, so it must never be in a finger's way.</summary>
     private static void BuildBar(Canvas canvas)
     {
-        var place = canvas.Place("Lobby bar").Bottom(bottom: 12, width: 440, height: 92);
-        var board = place.Board("Board").Stretch();
-        board.With<CanvasGroup>().BlocksHits = false;
-        board.Picture(Sign.Cloud, size: 52).Left(left: 20, y: 5).Tinted(Paints.Blue);
-        var text = board.Text("What", "", Letters.Small.Bold.OneLine).AlongTop(26, top: 14, left: 88, right: 22);
-        var bar = board.LoadingBar("Bar").AlongBottom(24, bottom: 24, left: 86, right: 22);
+        var place = canvas.Place("Lobby bar").Bottom(bottom: 12, width: 440, height: 80);
+        var note = place.Paper("Note").Stretch();
+        note.With<CanvasGroup>().BlocksHits = false;
+        note.Picture(Sign.Cloud, size: 52).Left(left: 20).Tinted(Paints.Blue);
+        var text = note.Text("What", "", Letters.Small.Bold.OneLine).AlongTop(26, top: 11, left: 88, right: 22);
+        var bar = note.LoadingBar("Bar").AlongBottom(24, bottom: 15, left: 86, right: 22);
         bar.ContentText = text;
         place.Panel<LobbyLoadingBar>(made => made.LoadingBar = bar).ShownBy(place.Slide(fromY: -120));
     }

@@ -175,7 +175,7 @@ public sealed class UIFriendsListPanel : CollapseablePanel
 
     private void OnSelectAllChanged(bool isOn)
     {
-        friends.ForEach(friend => friend.Toggle.SetWithoutEvent(isOn));
+        friends.ForEach(friend => friend.Toggle.IsOn = isOn);
         FollowTicks();
     }
 
