@@ -1,3 +1,5 @@
+using Pivra.Services.Sync;
+
 namespace Halix;
 
 /// <summary>The lobby is two scenes, which are loaded in this order. Each piece of them has a builder of its own.</summary>
@@ -15,7 +17,8 @@ internal static class LobbySceneBuilder
         ModelMenuBuilder.Build(world);
         LobbyPopupsBuilder.Build(world);
         CreativeCanvasPanelBuilder.Build(world);
-        LobbySidePanelsBuilder.Build(world);
+        InboxBuilder.Build(LobbySidePanelsBuilder.Build(world));
+        SharingBuilder.Build(world);
         AccountBuilder.Build(world);
         WhatsNewBuilder.Build(world);
     }
