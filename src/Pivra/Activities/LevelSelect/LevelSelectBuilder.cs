@@ -1,4 +1,5 @@
 using Cardboard;
+using Pivra.Services.Sync;
 
 namespace EditorLevelSelect;
 
@@ -12,6 +13,9 @@ internal static class LevelSelectBuilder
 
         var models = canvas.Board("Models").Center(width: 880).Grid(cellWidth: 264, cellHeight: Sizes.LargeButton, Sizes.Gap, Sizes.OnBoard with { Top = 52 }, columns: 3).HugHeight();
         models.TapedHeading("Level select");
+        var clearing = table.Place("Clearing").AlongBottom(Sizes.Button, bottom: Sizes.Gap).Row(Sizes.Gap, along: Align.Center);
+        clearing.Button("Clear synced", Sign.Cloud, Paints.Red).Captioned("Clear synced projects").With<ClearSyncedProjects>();
+        clearing.Button("Clear shared", Sign.Inbox, Paints.Red).Captioned("Clear shared projects").With<ClearSharedProjects>();
 
         var themes = canvas.Place("Themes").Stretch();
         var list = themes.Board("Board").Stretch(left: 112, right: 112, top: Sizes.Gap, bottom: Sizes.Wide).List("List", Sizes.Gap, Border.All(Sizes.Gap));

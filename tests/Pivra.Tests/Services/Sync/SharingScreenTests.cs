@@ -1,4 +1,5 @@
 using Engine.Input;
+using Engine.Objects;
 using Halix;
 using Kivo;
 using Pivra.Services.Sync;
@@ -34,6 +35,28 @@ public class SharingScreenTests : WholeAppTest
     private string Waiting => string.Join(' ', Groups.Select(group => $"{group.NickName.Text}:{group.Items.Count}").Order());
 
     private static SorelProjectFolder NewProject() => FreePlayUtility.CreateProjectDuplicate(FreePlayUtility.GetCreativeCanvasEmptyProject()!, true, "", copyThumbnail: false);
+
+    [Fact]
+    public void AProjectGoesUpWhenItIsLeft_AndLaterRunsMoveTheLobbysBar()
+    {
+        LogIn("Ada");
+        var project = NewProject();
+        Whole.Open(new CodeCanvasSceneInfo(project.FolderPath, FreePlayUtility.GetProjectTemplateActivity(project)!), ELoadingPanelType.CreativeCanvas);
+
+        Whole.Leave();
+        World.StepSeconds(1);
+        var list = KivoRoot.Instance!.pivraService.GetMyProjectList();
+        Whole.Until(() => list.IsDone);
+        Assert.Equal(FreePlayUtility.GetProjectID(project), list.GetResult()!.data!.Single().ID);
+
+        var bar = UIManager.Instance.Get<LobbyLoadingBar>()!;
+        Whole.Services.Server.Faults.Add("code/list", Fault.Slow(TimeSpan.FromSeconds(2)));
+        World.RaiseFocus(false);
+        World.StepSeconds(1);
+        Assert.Equal(0.75, bar.LoadingBar.Fill.Width / bar.LoadingBar.FillBackground.Width, precision: 2);
+        World.StepSeconds(2);
+        Assert.False(bar.Object.ActiveSelf);
+    }
 
     [Fact]
     public void ThePanelSendsToThoseWhoAreTicked()
@@ -92,6 +115,9 @@ public class SharingScreenTests : WholeAppTest
         LogIn("Ada");
         Assert.Equal("2", Badge);
         Tap("Tabs/Secondary");
+        Tap("Inbox/Head");
+        Assert.Null(World.FindComponent<InboxItemProject>());
+        Tap("Inbox/Head");
         var (taken, refused) = (Groups[0].Items[0], Groups[0].Items[1]);
         Whole.Services.Server.Faults.Add("/download", Fault.LateAnswer(TimeSpan.FromSeconds(1)));
 

@@ -62,10 +62,15 @@ public sealed class InboxItemFriend : FriendPortrait
     private void OnToggled(bool isExpanded)
     {
         StopRoutine(folding);
+        if (!isExpanded)
+        {
+            folding = StartRoutine(Fold());
+            return;
+        }
+
+        // Its items come anew when they are switched on, however far they had gone.
         Content.Object.SetActive(false);
         Content.Object.SetActive(true);
-        if (!isExpanded)
-            folding = StartRoutine(Fold());
     }
 
     private IEnumerator Fold()
