@@ -84,6 +84,8 @@ internal static class SharingScreens
         app.World.Tap("Inbox/Take");
         app.World.StepSeconds(2);
         OpenInbox(app);
+        app.World.StepSeconds(0.6);
+        LobbyCameraController.Instance.SetCameraPosition(LobbyRoot.Instance.GetModelButton(ModelType.CreativeCanvas)!.Transform.Position);
     }
 
     private static void ShowBar(HeadlessApp app)

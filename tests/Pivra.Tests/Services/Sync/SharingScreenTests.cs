@@ -145,7 +145,7 @@ public class SharingScreenTests : WholeAppTest
 
         Refresh();
         Assert.Equal(("Bo:1 Cy:1", "2", false), (Waiting, Badge, first.IsAlive()));
-        Assert.All(Groups, group => Assert.Equal("models/steeringvehicle", group.Items[0].ModelImage.ShownBundle));
+        Assert.All(Groups, group => Assert.Equal("models/walker", group.Items[0].ModelImage.ShownBundle));
 
         KivoRoot.Instance!.friendsListService.RemoveFriend(ids["Cy"]).Done();
         World.Step(3);

@@ -48,6 +48,8 @@ internal sealed class SmallWorldBuilder
             BuildRadioScreen(back);
 
         var prop = Piece(isTheatre ? home : back, "Prop").Center(role.Prop.X, role.Prop.Y);
+        if (isTheatre)
+            InboxBuilder.BuildLobbyParcel(front);
         var confetti = BuildConfetti(front, role);
         home.With<Puppet>(made => (made.Bundle, made.Body, made.Prop, made.Confetti) = (role.Bundle, body, prop, confetti));
         var button = BuildButton(home, role);

@@ -17,7 +17,7 @@ public static class InboxBuilder
         [ModelType.Vehicle] = "models/vehicle",
         [ModelType.QuellithRemix] = "models/quellithremix",
         [ModelType.BrennicRemix] = "models/brennicremix",
-        [ModelType.CreativeCanvas] = "models/steeringvehicle",
+        [ModelType.CreativeCanvas] = "models/walker",
     };
 
     /// <summary>Fills the drawer's lower tab, and puts the counter on it.</summary>
@@ -44,8 +44,8 @@ public static class InboxBuilder
     /// <summary>The parcel that hops in front of the creative canvas.</summary>
     public static void BuildLobbyParcel(RectTransform spot)
     {
-        var place = spot.Place("Received parcel").Center(x: 150, y: -14, width: 0, height: 0);
-        var parcel = place.Picture(SharingBuilder.ParcelPicture, width: 104).Center().HeldAt(0.5f, 0.06f);
+        var place = spot.Place("Received parcel").Center(x: 128, y: -48, width: 0, height: 0);
+        var parcel = place.Picture(SharingBuilder.ParcelPicture, width: 144).Center().HeldAt(0.5f, 0.06f);
         var wiggle = parcel.Swinging(degrees: 9, seconds: 0.7f);
         (wiggle.PlayOnAwake, wiggle.IsLoopable, wiggle.DelayInLoop, wiggle.Delay) = (true, true, true, 1.6f);
         place.With<LobbyParcel>();
