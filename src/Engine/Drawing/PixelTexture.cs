@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.InteropServices;
+using Engine.Geometry;
 using Engine.Objects;
 using SkiaSharp;
 
@@ -89,6 +90,23 @@ public sealed class PixelTexture : Texture
         for (var i = 0; i < pixels.Length; i++)
             pixels[i] = ToColor(rows[Mirrored(i)]);
         return pixels;
+    }
+
+    /// <summary>The smallest rectangle outside of which all is clear; none when all is.</summary>
+    public Rect? FindUsedPart()
+    {
+        Rect? used = null;
+        for (var y = 0; y < Height; y++)
+        {
+            var row = Rows.Slice(Index(0, y), Width);
+            if (row.IndexOfAnyExcept(0u) is var left and >= 0)
+            {
+                var line = new Rect(left, y, row.LastIndexOfAnyExcept(0u) + 1 - left, 1);
+                used = used?.Union(line) ?? line;
+            }
+        }
+
+        return used;
     }
 
     /// <summary>Writes all pixels, row by row from the lower left corner.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Cardboard;
+using Programming;
 
 namespace Halix;
 
@@ -14,7 +15,7 @@ public static class BriefingsBuilder
     public static void Build(World world)
     {
         var canvas = world.Canvas("BriefingsCanvas", CanvasOrder.PlayCanvas);
-        canvas.Mode = CanvasMode.Camera;
+        (canvas.Mode, canvas.Object.Layer) = (CanvasMode.Camera, LayerManager.RenderLayer);
         canvas.With<ProgrammingCameraHookup>(made => (made.Canvas, made.PlaneDistance) = (canvas, 101));
         var widgets = canvas.Place("AtWidgets").Stretch();
 
@@ -36,6 +37,7 @@ public static class BriefingsBuilder
 
     private static void BuildBubble<T>(EngineObject home, Action<T>? finish = null) where T : UIBriefing, new()
     {
+        home.Layer = LayerManager.RenderLayer;
         var place = home.Place().Center(width: 0, height: 0);
         Vector2[] sides = [new(0, 1), new(-1, 0), new(0, -1), new(1, 0)];
         var points = Array.ConvertAll(sides, side => Beside("Point", side, ArrowLength - 2, size: 0));

@@ -14,6 +14,9 @@ public static class HintsBuilder
     private const float Rim = 108;
     private const float PictureShare = 0.38f;
 
+    /// <summary>In pixels: fewer would be blurred on the sheet.</summary>
+    private const float LeastProgramWidth = 640;
+
     public static void Build(World world)
     {
         var canvas = world.PanelCanvas("HintsCanvas", CanvasOrder.Panels);
@@ -57,11 +60,14 @@ public static class HintsBuilder
         var pictureSheet = left.Paper("Paper").Stretch();
         var picture = panel.ContentImage = pictureSheet.Picture("Picture", sprite: null).Inset(Sizes.Gap);
         var video = panel.videoButton = pictureSheet.Place("Screen").Inset(Sizes.Gap).VideoTile("Video").Inactive();
-        var code = panel.HintJsonImage = right.Paper("Paper").Stretch().Picture("Program", sprite: null).Inset(Sizes.Tight);
+        var code = panel.HintJsonImage = right.Paper("Paper").Stretch().Picture("Program", sprite: null).Inset(Sizes.Wide);
         picture.Enabled = code.Enabled = false;
 
         content.Following(() =>
         {
+            if (code.Sprite?.Texture != code.OverrideSprite?.Texture)
+                code.OverrideSprite = code.Sprite is { } whole ? CloseUp(whole.Texture) : null;
+
             var hasPicture = picture.Enabled || video.Object.ActiveSelf;
             var (split, gap) = !hasPicture ? (0, 0) : code.Enabled ? (PictureShare, Sizes.Tight) : (1, 0);
             left.Object.SetActive(hasPicture);
@@ -69,6 +75,17 @@ public static class HintsBuilder
             (left.AnchorMax, left.OffsetMax) = (new(split, 1), new(-gap, 0));
             (right.AnchorMin, right.OffsetMin) = (new(split, 0), new(gap, 0));
         });
+    }
+
+    /// <summary>A short program lies small in the middle of its picture.</summary>
+    private static Sprite CloseUp(Texture picture)
+    {
+        if ((picture as PixelTexture)?.FindUsedPart() is not { } used)
+            return new Sprite(picture);
+
+        var margin = MathF.Ceiling(MathF.Max(LeastProgramWidth - used.Width, 0) / 2);
+        var part = used with { X = used.X - margin, Width = used.Width + 2 * margin };
+        return new Sprite(picture, part.Intersection(new Rect(0, 0, picture.Width, picture.Height)));
     }
 
     private static HintTabsController AddTabs(RectTransform room, RectTransform content)

@@ -37,7 +37,8 @@ internal sealed class Booklet(Model model, BuildStage stage, IEnumerable<Page> p
         {
             yield return new Leaf(Take(page))
             {
-                Number = index + 1,
+                // The cover is page 1, as on the viewer's slider.
+                Number = index + 2,
                 Parts = page.Plugged is null ? PartsPicture.Of(page.Added) : PartsPicture.OfCable(),
                 IsTurned = page.IsTurned,
                 WarnsEyes = page.Added.Any(brick => brick.Shape == Devices.Sensor),

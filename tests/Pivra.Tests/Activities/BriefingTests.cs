@@ -1,0 +1,106 @@
+using System.Numerics;
+using Engine.Input;
+using Halix;
+using Modules.Common.Json;
+using Programming.Persistence;
+
+namespace Pivra.Tests.Activities;
+
+public sealed class BriefingTests : GuidanceTest
+{
+    private List<UIDynamicBriefing> Bubbles => World.FindComponents<UIDynamicBriefing>();
+
+    [Fact]
+    public void Two_bubbles_change_places_and_the_last_one_grows()
+    {
+        Run(ProgramOf("Start WaitForTrue", "Start WaitForTrue"), While("WaitForTrue"));
+        var (large, small) = (Bubbles.Single(bubble => bubble.IsExpanded), Bubbles.Single(bubble => !bubble.IsExpanded));
+
+        World.Tap(small.Button);
+        Settle();
+        Assert.Equal((small.ExpandedSize, large.CollapsedSize), (small.PivotRectTransform.Size, large.PivotRectTransform.Size));
+
+        small.Hide();
+        World.StepSeconds(1);
+        Assert.Equal((large, large.ExpandedSize), (Bubbles.Single(), large.PivotRectTransform.Size));
+
+        Bridge.ToggleExecution(false);
+        Settle();
+        Assert.Empty(Bubbles);
+    }
+
+    [Fact]
+    public void A_bubble_lies_at_its_block_from_the_show_block_to_the_hide_block()
+    {
+        var program = ProgramOf("Start WaitForTime WaitForTrue");
+        Run(program, new DynamicBriefing { ExecuteBlock = At("Start"), BlockToShowAt = At("WaitForTime", EShowBlockState.Entered), BlockToHideAt = At("WaitForTime") });
+
+        var bubble = Bubbles.Single();
+        Assert.True(bubble.RectTransform.ContainsScreenPoint(Grip(BlockOf("Start")), The<DynamicBriefingController>().ProgrammingCamera));
+
+        World.StepSeconds(2);
+        Assert.Empty(Bubbles);
+        Assert.Equal(Programming.Unrest.StripRunning, ZIBHub.ProjectHandle!.CurrentUnrest);
+    }
+
+    [Theory]
+    [InlineData("LessThanOperator", "", "hand-near")]
+    [InlineData("GreaterThanOperator", "show-red", "show-red")]
+    [InlineData("GreaterThanOperator", "", null)]
+    [InlineData(null, "", null)]
+    public void The_reporter_in_the_block_chooses_the_picture(string? reporter, string own, string? shown)
+    {
+        var program = ProgramOf("Start WaitForTrue");
+        if (reporter is not null)
+            program.mainCanvas!.positionedSequences![0].PositionedObject!.instructions![1].blockParams = [new PDataBlock(reporter, [1f, 1f])];
+
+        Run(program, While("WaitForTrue", own, conditionals: new ConditionalReporterBlock { BlockType = "LessThan", ImageId = "hand-near" }));
+
+        Assert.Equal(shown, Bubbles.SingleOrDefault()?.ExpandedImage.Sprite!.Name);
+    }
+
+    [Fact]
+    public void A_trigger_has_one_bubble_while_it_listens()
+    {
+        const string Text = """{ "_blockType": 1, "_executeBlock": { "blockName": "StartOnTrue" }, "_conditionalReporterBlocks": null }""";
+        Run(ProgramOf("StartOnTrue"), Read(), Read());
+        Assert.Single(Bubbles);
+
+        Bridge.ToggleExecution(false);
+        Settle();
+        Assert.Empty(Bubbles);
+
+        static DynamicBriefing Read() => PivraJsonParser.Parser.DeserializeJson<DynamicBriefing>(Text)!;
+    }
+
+    [Fact]
+    public void A_briefing_for_a_widget_stands_above_that()
+    {
+        Run(ProgramOf("Start ShowJoystick WaitForTrue"), While("WaitForTrue", widget: EWidgetElement.Joystick));
+
+        var tip = The<DynamicBriefingController>().ProgrammingCamera!.WorldToScreen(World.FindComponents<UIWidgetBriefing>().Single().Transform.Position);
+        var offset = tip.AsVector2() - World.PointOn("JoystickBoard");
+        Assert.InRange(offset.X, -10, 10);
+        Assert.InRange(offset.Y, 100, 160);
+        Assert.Empty(Bubbles);
+    }
+
+    private static ShowBlock At(string block, EShowBlockState state = EShowBlockState.Exited) => new() { blockName = block, state = state };
+
+    private static DynamicBriefing While(string block, string picture = "hand-near", EWidgetElement widget = EWidgetElement.None, params ConditionalReporterBlock[] conditionals) => new()
+    {
+        ImageId = picture,
+        ExecuteBlock = At(block),
+        BlockToShowAt = At(block, EShowBlockState.Entered),
+        BlockToHideAt = At(block),
+        AppearBehaviour = new AppearBehaviour { WidgetBehaviour = widget },
+        ConditionalReporterBlocks = conditionals,
+    };
+
+    private void Run(PProgram program, params DynamicBriefing[] briefings)
+    {
+        Begin(new ActivityData { Id = 211, Model = ModelType.Cat, DynamicBriefings = briefings }, program);
+        Bridge.ToggleExecution(true);
+        Settle();
+    }
+}
