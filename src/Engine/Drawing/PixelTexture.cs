@@ -39,8 +39,6 @@ public sealed class PixelTexture : Texture
     /// <summary>Off, its pixels stay sharp squares when it is enlarged.</summary>
     public bool IsSmoothed { get; init; } = true;
 
-    private SKSamplingOptions Sampling => IsSmoothed ? Smooth : new(SKFilterMode.Nearest);
-
     private SKBitmap Bitmap => bitmap ??= Load();
 
     public Color this[int x, int y]
@@ -146,7 +144,7 @@ public sealed class PixelTexture : Texture
         if (pixels == SKRectI.Create(Width, Height))
         {
             image ??= SKImage.FromPixels(Bitmap.PeekPixels());
-            canvas.DrawImage(image, target, Sampling);
+            canvas.DrawImage(image, target, SamplingFor(canvas, part, target));
             return;
         }
 
@@ -156,7 +154,7 @@ public sealed class PixelTexture : Texture
             return;
 
         using var partImage = SKImage.FromPixels(subset);
-        canvas.DrawImage(partImage, target, Sampling);
+        canvas.DrawImage(partImage, target, SamplingFor(canvas, part, target));
     }
 
     protected internal override void Release() => Free();
@@ -189,6 +187,17 @@ public sealed class PixelTexture : Texture
 
         var factor = 1f / alpha;
         return new Color((pixel >> 16 & 0xff) * factor, (pixel >> 8 & 0xff) * factor, (pixel & 0xff) * factor, alpha / 255f);
+    }
+
+    /// <summary>Down to half its size every pixel still counts without smaller copies, whose making and mixing is most of the cost.</summary>
+    private SKSamplingOptions SamplingFor(SKCanvas canvas, SKRect part, SKRect target)
+    {
+        if (!IsSmoothed)
+            return new(SKFilterMode.Nearest);
+
+        var matrix = canvas.TotalMatrix;
+        var isSmall = 2 * matrix.MapVector(target.Width, 0).Length < part.Width || 2 * matrix.MapVector(0, target.Height).Length < part.Height;
+        return isSmall ? Smooth : new(SKFilterMode.Linear);
     }
 
     private void Changed()

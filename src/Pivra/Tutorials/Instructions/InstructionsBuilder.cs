@@ -57,10 +57,10 @@ public static class InstructionsBuilder
     /// <summary>Closed, the board lies tucked away with its shadow; open, it reaches the lower edge and the handle lies on it.</summary>
     private static void FollowOpenness(Blind blind)
     {
-        var (board, tongue, handle) = (blind.Board, blind.Tongue, blind.Panel.Handle!);
+        var (board, tongue, face) = (blind.Board, blind.Tongue, blind.Panel.Handle!.Face());
         var carrier = tongue.Parent!.Place("Carrier");
         carrier.Top(-tongue.AnchoredPosition.Y, TongueX, tongue.Width, tongue.Height);
-        handle.Transform.SetParent(carrier, keepWorldPlacement: false);
+        face.Transform.SetParent(carrier, keepWorldPlacement: false);
         var (rest, book, up) = (tongue.AnchoredPosition, board.World.Sprite(Sign.Book), board.World.Sprite(Sign.Up));
 
         blind.Panel.onDrag += Follow;
@@ -70,7 +70,7 @@ public static class InstructionsBuilder
         {
             tongue.AnchoredPosition = carrier.AnchoredPosition = rest + new Vector2(0, TongueRetreat * openness);
             board.OffsetMin = board.OffsetMin with { Y = 20 * (1 - openness) };
-            handle.Face().Sign!.Sprite = openness > 0.9f ? up : book;
+            (face.Sign!.Sprite, face.Paint) = openness > 0.9f ? (up, Paints.Grey) : (book, Paints.Blue);
         }
     }
 
