@@ -106,6 +106,7 @@ public sealed partial class BuildingInstructionsController : BaseFlowState
 
     private IEnumerator DoSetup()
     {
+        Panel?.DragPanel.Object.SetActive(true);
         Panel?.HideBI(immediately: true);
         if (_currentData?.BuildingInstructionSteps is [var source, ..])
             yield return LoadDocument(source);

@@ -47,6 +47,9 @@ public sealed class UIBuildingInstructionsPanel : UIPanel
         DragPanel.onStateChanged += OnStateChanged;
         DragPanel.Hide(immediately: true);
         HideButton.onClicked += OnHidePressed;
+
+        // Where an activity is opened without its flow, as in the level select, there would be nothing to show.
+        DragPanel.Object.SetActive(false);
         Controller.onBuildingInstructionsReady += OnBuildingInstructionsReady;
     }
 
