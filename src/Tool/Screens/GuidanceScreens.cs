@@ -1,3 +1,4 @@
+using Cardboard;
 using Engine.Input;
 using Engine.Objects;
 using Halix;
@@ -18,8 +19,14 @@ internal static class GuidanceScreens
         new("instructions-last", stage => OpenPage(stage, int.MaxValue)),
         new("instructions-special-setup", ShowSpecialSetup),
         new("guidance-hints", stage => Enter(stage).Tap("Hints/Handle")),
+        new("guidance-hint-video", ShowVideo),
         new("guidance-help", stage => Enter(stage).FindComponent<HelpController>()!.DisplayHelp("WaitForTrue")),
         new("guidance-briefing-and-warning", ShowBriefing),
+        new("guidance-briefing-beside", stage =>
+        {
+            ShowBriefing(stage);
+            stage.World.FindComponent<DynamicBriefingController>()!.RepositionAll(DynamicBriefing.Position.Right);
+        }),
     ];
 
     private static World OpenPage(Stage stage, int page)
@@ -46,6 +53,15 @@ internal static class GuidanceScreens
         var setup = Enter(stage).FindComponent<UISpecialSetupController>()!;
         setup.SetIllustration(ESetupIllustration.VoskerSensorDown);
         setup.TranslateModifier.Go(reverse: false, isImmediate: false);
+    }
+
+    private static void ShowVideo(Stage stage)
+    {
+        Enter(stage).Tap("Hints/Handle");
+        var hints = UIManager.Instance.Get<UIHintsPanel>()!;
+        hints.ContentImage.Enabled = false;
+        hints.videoButton.SetPreview(stage.World.Sprite("SpecialSetups/VoskerSensorUp"));
+        hints.videoButton.Activate();
     }
 
     private static void ShowBriefing(Stage stage)

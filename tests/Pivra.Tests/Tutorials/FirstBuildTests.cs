@@ -1,3 +1,4 @@
+using Cardboard;
 using Engine.Input;
 using Halix;
 
@@ -9,6 +10,11 @@ public sealed class FirstBuildTests : WholeAppTest
     public void Before_the_last_page_closing_leaves_for_the_lobby_and_the_next_visit_goes_on_at_that_page()
     {
         Whole.Open(211, isBuilt: false);
+
+        // The back button lies there, on a canvas over the screen.
+        var screen = World.Display.Capture();
+        Assert.Equal(Paints.Paper.ToHex(), screen[48, 750].ToHex());
+
         World.Tap("Instructions/Next");
         World.Step();
         World.Tap("Instructions/Leave");
