@@ -59,6 +59,22 @@ public class SharingScreenTests : WholeAppTest
     }
 
     [Fact]
+    public void OnlyTheFirstRunRenewsTheCreativeCanvassPalettes()
+    {
+        var project = NewProject();
+        var shipped = project.LoadText("palette.json", isRequired: true);
+
+        var afterRuns = new[] { "Ada", "Ada" }.Select(name =>
+        {
+            project.SaveText("palette.json", shipped + " ");
+            LogIn(name);
+            return project.LoadText("palette.json", isRequired: true);
+        });
+
+        Assert.Equal([shipped, shipped + " "], afterRuns.ToList());
+    }
+
+    [Fact]
     public void ThePanelSendsToThoseWhoAreTicked()
     {
         OpenPanel(NewProject());
