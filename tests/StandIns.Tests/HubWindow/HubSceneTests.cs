@@ -47,6 +47,16 @@ public sealed class HubSceneTests : IDisposable
     }
 
     [Fact]
+    public void Its_switch_overheats_the_hub_and_cools_it_again()
+    {
+        world.Tap("Heat/Overheat");
+        Assert.True(hub.State.IsOverheating);
+
+        world.Tap("Heat/Overheat");
+        Assert.False(hub.State.IsOverheating);
+    }
+
+    [Fact]
     public void A_motor_command_turns_the_drawn_wheel()
     {
         app.Ask(TurnMotorA);

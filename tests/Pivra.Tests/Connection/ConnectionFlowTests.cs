@@ -1,0 +1,257 @@
+using Engine.Input;
+using Engine.Objects;
+using Halix;
+using KivoDeviceSDK;
+using Programming;
+using StandIns.Hubs;
+using StandIns.Hubs.Devices;
+using static Halix.ConnectionLocalization;
+using ParentalGateWindow = Kivo.Core.UI.ParentalGateWindow;
+using Status = Halix.UIConnectionIndicator.Status;
+
+namespace Pivra.Tests.Connection;
+
+public sealed class ConnectionFlowTests : ConnectionTest
+{
+    [Fact]
+    public void An_activity_asks_for_the_hub_calibrates_it_and_the_next_keeps_it()
+    {
+        Hub.SwitchOff();
+        Enter();
+        var heard = new List<string>();
+        Controller.onConnectionSucceeded += () => heard.Add("connected");
+        Controller.onCalibrationCompleted += () => heard.Add("calibrated");
+        Await(ConnectionHeadline);
+        Assert.Equal((FlowState.Connection, Status.NotConnected, false), (Station, Corner.ConnectionIndicator.Shown, AreControlsOn));
+        Assert.False(Panel.MessageContent.DismissButton.Object.ActiveSelf);
+
+        Hub.SwitchOn();
+        Await(PleaseWait);
+        Assert.Equal(Status.Connecting, Corner.ConnectionIndicator.Shown);
+        AwaitPlay();
+        Assert.Equal(["connected", "calibrated"], heard);
+        Assert.Equal((Status.Connected, false), (Corner.ConnectionIndicator.Shown, IsScanning));
+
+        Hubs.DeviceManager!.OnDeviceDisconnected += (_, _) => heard.Add("lost");
+        Enter(needsDevices: true);
+        Await(MotorMissing);
+        Hub.Plug(Socket.D, IoType.TachoMotor);
+        AwaitPlay(seconds: 1);
+        Assert.DoesNotContain("lost", heard);
+    }
+
+    [Fact]
+    public void The_motor_is_asked_for_before_the_sensor_and_again_after_whatever_covers_the_request()
+    {
+        Hub.Unplug(Socket.C);
+        Enter(needsDevices: true);
+        Await(MotorMissing);
+
+        Hub.State.IsOverheating = true;
+        Await(OverHeating);
+        Tap("Message/Dismiss");
+        Await(MotorMissing);
+
+        Hub.Plug(Socket.D, IoType.TachoMotor);
+        Await(SensorMissing);
+        Enter(needsDevices: true);
+        Await(SensorMissing);
+        Tap("Hub indicator");
+        Assert.Equal("", Said);
+        Tap("Board/Close");
+        Await(SensorMissing);
+
+        Hub.Plug(Socket.C, IoType.VisionSensor);
+        AwaitPlay();
+    }
+
+    [Fact]
+    public void A_calibration_that_a_plug_cuts_short_starts_again()
+    {
+        Enter();
+        CalibrateSlowly();
+        var starts = 0;
+        ZIBHub.ExecutionEngineEventHandler.onCalibrationCallBack += isRunning => starts += isRunning ? 1 : 0;
+        Whole.Until(() => Controller.IsCalibrating);
+        Hub.Unplug(Socket.C);
+
+        AwaitPlay();
+        Assert.Equal(2, starts);
+    }
+
+    [Theory]
+    [InlineData("connecting")]
+    [InlineData("being read out")]
+    [InlineData("offered an update")]
+    [InlineData("asked for the motor")]
+    [InlineData("calibrating")]
+    [InlineData("playing")]
+    public void A_hub_that_is_lost_is_mourned_for_two_seconds_and_found_again(string stage)
+    {
+        if (stage == "offered an update")
+            Hub.InstallOldFirmware();
+        Enter(needsDevices: stage == "asked for the motor");
+        CalibrateSlowly();
+        Whole.Until(() => stage switch
+        {
+            "connecting" => Hubs.IsConnectedOrConnecting,
+            "being read out" => Hub.IsConnected,
+            "offered an update" => Said == NewFirmware,
+            "asked for the motor" => Said == MotorMissing,
+            "calibrating" => Controller.IsCalibrating,
+            _ => Station == FlowState.Activity,
+        });
+
+        Hub.State.Radio.IsOutOfReach = true;
+        Await(ConnectionFailed);
+        World.StepSeconds(2);
+        Assert.Equal((ConnectionFailed, Status.Failed, false), (Said, Corner.ConnectionIndicator.Shown, AreControlsOn));
+        Await(ConnectionHeadline, seconds: 1);
+        Assert.True(Corner.CanvasGroup!.IsInteractable);
+
+        Hub.State.Firmware = Hub.Model.Firmware;
+        Hub.Plug(Socket.D, IoType.TachoMotor);
+        Hub.State.Radio.IsOutOfReach = false;
+        AwaitPlay();
+    }
+
+    [Fact]
+    public void Other_childrens_hubs_come_and_go_unnoticed()
+    {
+        EnterAndConnect();
+        var classroom = Enumerable.Range(1, 20).Select(BringHub).ToList();
+        var changes = 0;
+        Hubs.DeviceManager!.OnDeviceStateUpdated += (_, _, _) => changes++;
+        Hubs.StartScanning();
+
+        for (var round = 0; round < 40; round++)
+        {
+            var radio = classroom[round * 7 % 20].State.Radio;
+            radio.IsOutOfReach = !radio.IsOutOfReach;
+            Assert.False(World.StepUntil(() => !AreControlsOn || Said != "" || Corner.ConnectionIndicator.Shown != Status.Connected, seconds: 0.2));
+        }
+
+        Assert.True(changes > 40);
+        Assert.Equal([Hub], classroom.Append(Hub).Where(hub => hub.IsConnected));
+    }
+
+    [Fact]
+    public void An_idle_hub_is_switched_off_but_not_while_a_program_runs()
+    {
+        EnterAndConnect();
+        Controller.SetTimeOut(newTimeOutDurationInMinutes: 0.05f);
+        ZIBHub.ExecutionEngineEventHandler.ExecutionCallback(ExecutionType.Program, true);
+        World.StepSeconds(5);
+        ZIBHub.ExecutionEngineEventHandler.ExecutionCallback(ExecutionType.Program, false);
+        World.StepSeconds(2.8);
+        Assert.True(Hub.IsOn);
+
+        Await(ConnectionHeadline, seconds: 1);
+        Assert.Equal((false, Status.NotConnected), (Hub.IsOn, Corner.ConnectionIndicator.Shown));
+    }
+
+    [Fact]
+    public void The_short_idle_time_holds_only_while_the_instructions_are_down()
+    {
+        EnterAndConnect();
+        var shortTime = DataStorage.Config!.BuildingInstructionsConnectionsTimeOut * 60 + 2;
+        var instructions = UIManager.Instance.Get<UIBuildingInstructionsPanel>()!.DragPanel;
+        Assert.False(World.StepUntil(() => !Hub.IsOn, shortTime));
+
+        instructions.Show(immediately: true);
+        World.StepSeconds(shortTime);
+        Assert.Equal((false, false, ""), (Hub.IsOn, IsScanning, Said));
+
+        instructions.Hide(immediately: true);
+        Await(ConnectionHeadline, seconds: 1);
+    }
+
+    [Fact]
+    public void A_dismissed_request_stays_away_and_the_controls_stay_on()
+    {
+        Hub.SwitchOff();
+        Enter(FreePlay);
+        Await(ConnectionHeadline);
+        Tap("Message/Dismiss");
+        World.StepSeconds(3);
+        Assert.Equal((FlowState.Activity, "", false, true), (Station, Said, IsScanning, AreControlsOn));
+        Assert.False(ZIBHub.ZIBInterface!.ExecutionRequiresHubConnection);
+
+        Hub.SwitchOn();
+        Tap("Hub indicator");
+        World.StepSeconds(2);
+        Tap("Board/Close");
+        World.StepSeconds(1);
+        Assert.Equal((false, "", true), (Hub.IsConnected, Said, AreControlsOn));
+    }
+
+    [Fact]
+    public void A_notice_shows_when_its_alert_rises_and_falls_and_closing_it_isnt_going_offline()
+    {
+        EnterAndConnect();
+        Hub.State.Battery = 1;
+        Assert.False(World.StepUntil(() => Said != "", seconds: 1));
+
+        foreach (var isHot in new[] { true, false })
+        {
+            Hub.State.IsOverheating = isHot;
+            Await(OverHeating);
+            Tap("Message/Dismiss");
+            AwaitPlay(seconds: 1);
+        }
+
+        Assert.True(ZIBHub.ZIBInterface!.ExecutionRequiresHubConnection);
+    }
+
+    [Fact]
+    public void A_pause_lets_go_of_the_hub_and_quitting_switches_it_off()
+    {
+        EnterAndConnect();
+        World.RaisePaused(true);
+        World.StepSeconds(3);
+        Assert.Equal((true, false, false), (Hub.IsOn, Hub.IsConnected, IsScanning));
+
+        World.RaisePaused(false);
+        Await(PleaseWait);
+        AwaitPlay();
+
+        World.RaiseQuit();
+        World.StepSeconds(0.5);
+        Assert.False(Hub.IsOn);
+    }
+
+    [Fact]
+    public void Leaving_ends_the_scan_for_good()
+    {
+        Hub.SwitchOff();
+        Enter();
+        Await(ConnectionHeadline);
+        Tap("Way back/Back");
+        Hub.SwitchOn();
+
+        Whole.Until(() => Whole.IsAt(EScene.Lobby));
+        World.StepSeconds(2);
+        Assert.Equal((false, false), (IsScanning, Hub.IsConnected));
+    }
+
+    [Fact]
+    public void The_third_tap_on_the_hints_opens_the_gate_and_cancelling_that_asks_for_the_hub_again()
+    {
+        Hub.SwitchOff();
+        Enter();
+        Await(ConnectionHeadline);
+        Tap("Message/Help");
+        foreach (var hint in HintsContent)
+        {
+            Await(hint, seconds: 1);
+            Assert.Null(World.FindComponent<ParentalGateWindow>());
+            Tap("Next hint");
+        }
+
+        World.StepSeconds(1);
+        World.Tap(World.FindComponent<ParentalGateWindow>()!.BackButton);
+        Await(ConnectionHeadline);
+        Hub.SwitchOn();
+        AwaitPlay();
+    }
+}
