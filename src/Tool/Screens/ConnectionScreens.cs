@@ -1,6 +1,8 @@
 using Desktop;
 using Engine.Input;
 using Engine.Objects;
+using Halix;
+using Pivra.Connection;
 using StandIns;
 using StandIns.Hubs;
 
@@ -21,8 +23,13 @@ internal static class ConnectionScreens
         Before("connection-update", app => app.Hub.InstallOldFirmware(), Update),
         Before("connection-offer", app => app.Hub.InstallOldFirmware(), app => app.World.StepSeconds(7)),
         After("connection-hot", app => app.Hub.State.IsOverheating = true),
+        After("connection-lost", Lose),
+        After("connection-batteries", _ => Panel.AddContentSetToQueue(Panel.BatteryContent, new CompositionContent())),
         After("connection-list", OpenList),
+        After("connection-information", OpenInformation),
     ];
+
+    private static UIConnectionPanel Panel => UIManager.Instance.Get<UIConnectionPanel>()!;
 
     private static ListedScreen Before(string name, Action<HeadlessApp> prepare, Action<HeadlessApp>? then = null) => new(name, stage =>
     {
@@ -48,6 +55,19 @@ internal static class ConnectionScreens
         app.World.StepSeconds(7);
         Tap(app, "Firmware/Update");
         app.Until(() => app.Hub.State.Update.Progress > 0.3f);
+    }
+
+    private static void Lose(HeadlessApp app)
+    {
+        app.Hub.State.Radio.IsOutOfReach = true;
+        app.Until(() => Panel.Dialog.IsVisible);
+    }
+
+    private static void OpenInformation(HeadlessApp app)
+    {
+        Tap(app, "Hub indicator");
+        var list = app.World.FindComponent<HardwareDialog>()!;
+        list.OpenHardwareDeviceInfo(list.DeviceManager.Devices[0]);
     }
 
     private static void OpenList(HeadlessApp app)
