@@ -1,6 +1,5 @@
 using Kivo.Logger;
 using KivoDeviceSDK;
-using Pivra;
 using Programming;
 
 namespace Halix;
