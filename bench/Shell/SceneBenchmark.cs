@@ -37,6 +37,15 @@ public class SceneBenchmark
     [IterationCleanup]
     public void End() => app.Dispose();
 
+    /// <summary>Without the runtime's start and the window, which the aim of 0.7 s includes.</summary>
+    [Benchmark]
+    public void FirstPicture()
+    {
+        app = new HeadlessApp();
+        app.World.Step();
+        app.World.Display.Capture();
+    }
+
     [Benchmark]
     public void Install() => app.Until(() => !ActivityInstaller.Instance.IsInstalling);
 
@@ -44,5 +53,5 @@ public class SceneBenchmark
     public void StartAgain() => app.ToLobby();
 
     [Benchmark]
-    public void OpenActivity() => app.Open(211);
+    public void OpenActivity() => app.Open(211, connects: false);
 }

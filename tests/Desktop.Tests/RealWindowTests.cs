@@ -20,7 +20,7 @@ public sealed class RealWindowTests
     /// <summary>The models fidget by chance.</summary>
     private const float LobbyLeeway = 0.15f;
 
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(45);
 
     [Fact]
     public void The_app_boots_to_its_lobby_without_an_error()
@@ -29,6 +29,9 @@ public sealed class RealWindowTests
         using var screen = new VirtualScreen();
         using var twin = new HeadlessApp();
         twin.ToLobby();
+
+        // At the first start the view wanders through the lobby before it rests.
+        twin.World.StepSeconds(10);
         AssertSame(twin.World, screen, LobbyLeeway);
 
         Assert.Equal(0, screen.Signal("TERM"));

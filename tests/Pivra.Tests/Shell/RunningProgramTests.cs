@@ -53,6 +53,7 @@ public sealed class RunningProgramTests : WholeAppTest
         Assert.Equal(["Start", "WaitForTime"], Glowing);
         World.StepSeconds(0.6);
         Assert.Equal(["WaitForTime"], Glowing);
+        Assert.Equal(LayerManager.RenderLayer, World.FindComponent<UIBlockEffect>()!.Object.Layer);
         Assert.Equal((false, true, true), (Play.StartLight.ActiveSelf, Stop.StopLight.ActiveSelf, Ground.Glow.ActiveSelf));
 
         World.Tap(Stop);

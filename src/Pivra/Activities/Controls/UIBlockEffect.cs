@@ -1,4 +1,5 @@
 using System.Numerics;
+using Programming;
 
 namespace Halix;
 
@@ -53,6 +54,7 @@ public sealed class UIBlockEffect : UiComponent, PoolableObject
         (ExecutingBlockObject, _isTrigger, hidesWhenGrown) = (block, useTriggerEffect, false);
         (BlockImage.Sprite, BlockImage.Color) = (picture, Color.White.WithAlpha(picture is null ? 0 : 1));
         Transform.SetParent(block.Transform, keepWorldPlacement: false);
+        LayerManager.SetLayer(Transform, block.Layer);
         if (!useTriggerEffect)
             Transform.SetAsFirstSibling();
 

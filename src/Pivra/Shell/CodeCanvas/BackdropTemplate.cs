@@ -27,7 +27,7 @@ internal static class BackdropTemplate
         canvas.With<CodingCanvas3dBackground>(made =>
         {
             (made.Material, made.Glow) = (material, glow.Object);
-            (made.EnabledColor, made.BackgroundOffset) = (new Color(0.97f, 1, 0.96f), 0.1f);
+            (made.EnabledColor, made.BackgroundOffset) = (new Color(0.99f, 1, 0.985f), 0.1f);
             made.MainCanvas = (Picture("Paper"), Picture("Doodles"));
             made.CompositeBlock = (Picture("Plan"), Picture("Sketches"));
         });

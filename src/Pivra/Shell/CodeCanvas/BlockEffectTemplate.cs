@@ -27,10 +27,10 @@ internal static class BlockEffectTemplate
         var halo = home.Area(Color.White).Center().PassingHits().OutOfLine();
         halo.With<UIHorizontalNoise>(made => (made.Parts, made.Speed, made.From, made.To) = (4, 3, 1, 1.1f));
         halo.With<UIHorizontalFade>(made => made.TrailValue = 0.6f);
-        var rays = halo.Picture("Shell/Effects/Spark").Center().PassingHits();
+        var rays = halo.Picture("Shell/Effects/Spark", width: 270).Center().PassingHits();
         halo.With<UIBlockEffect>(effect =>
         {
-            (effect.BlockImage, effect.AdditionalSize) = (halo, new Vector2(44));
+            (effect.BlockImage, effect.AdditionalSize) = (halo, new Vector2(28, 62));
             effect.FadeModifier = halo.With<UIFadeModifier>(made => made.Duration = Motions.Usual);
             effect.VisibilityModifier = halo.With<UISizeModifier>(made => (made.Duration, made.Curve) = (Motions.Quick, Easing.Out));
             effect.IdleModifier = halo.With<UISizeModifier>(made =>
@@ -39,7 +39,7 @@ internal static class BlockEffectTemplate
             effect.TriggerListeningEffect = halo.Add<ParticleBurst>("Stars", stars =>
             {
                 (stars.Sprite, stars.Color) = (home.World.Sprite("Shell/Title/Star"), Paints.Yellow);
-                (stars.Count, stars.Size, stars.Speed, stars.Lifetime, stars.Gravity) = (10, 22, 170, 0.7f, Vector2.Zero);
+                (stars.Count, stars.Size, stars.Speed, stars.Lifetime, stars.Gravity) = (12, 26, 320, 0.7f, Vector2.Zero);
             }).Center(width: 60, height: 60).PassingHits();
         });
     }
