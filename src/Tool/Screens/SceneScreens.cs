@@ -16,6 +16,7 @@ internal static class SceneScreens
         new("scene-splash", stage => HoldAfter(stage, () => true, seconds: 0.6)),
         new("scene-logo", stage => HoldAfter(stage, () => Shows<UILoadingScreen>(stage), seconds: 0.5)),
         new("scene-title", stage => HoldAfter(stage, () => stage.World.Scenes.IsLoaded(ShellBlueprints.Lobby), seconds: 0)),
+        new("scene-title-developers", ShowDevelopersTitle),
         new("scene-title-opening", stage => HoldAfter(stage, () => stage.World.FindComponent<UITitlePanel>()?.GateAnimator!.Current.Name == "Open", seconds: 0.58)),
         new("scene-loading-activity", stage => Load(stage, ELoadingPanelType.CardboardActivity, Activity)),
         new("scene-loading-free-play", stage => Load(stage, ELoadingPanelType.CardboardFreeplay, FreePlay)),
@@ -34,6 +35,12 @@ internal static class SceneScreens
         stage.World.StepSeconds(seconds);
         stage.World.Clock.TimeScale = 0;
         SceneChanger.Instance.StopAllRoutines();
+    }
+
+    private static void ShowDevelopersTitle(Stage stage)
+    {
+        stage.World.Platform = stage.World.Platform with { IsDebugBuild = true };
+        HoldAfter(stage, () => ActivityInstaller.Instance.IsInstalling, seconds: 0.15);
     }
 
     private static void ShowLevels(Stage stage)

@@ -1,6 +1,7 @@
 using Engine.Input;
 using Halix;
 using Modules.Common.Input;
+using Programming;
 using Testing;
 using Utilities;
 
@@ -30,6 +31,24 @@ public sealed class CodeCanvasSceneTests : WholeAppTest
         Whole.Leave();
         Assert.True(Prefs.GetActivityCompleted(activity));
         Assert.NotEqual(palette, FreePlayPalette);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_activity_starts_afresh_and_is_not_done_until_its_tutorial_is(bool isTutorialDone)
+    {
+        Whole.ToLobby();
+        var activity = TestUtility.GetAllActivities().First(candidate => candidate.HasTutorial());
+        var childsWork = Path.Combine(activity.GetProjectFolder().FolderPath, "mine.txt");
+        File.WriteAllText(childsWork, "");
+        Prefs.SetTutorialComplete(activity, isTutorialDone);
+
+        // Its canvas starts empty, so the run is only reported.
+        Whole.Open(activity.Id);
+        ZIBHub.ExecutionEngineEventHandler.ExecutionCallback(ExecutionType.Program, state: true);
+        Whole.Leave();
+        Assert.Equal((isTutorialDone, isTutorialDone), (File.Exists(childsWork), Prefs.GetActivityCompleted(activity)));
     }
 
     [Fact]

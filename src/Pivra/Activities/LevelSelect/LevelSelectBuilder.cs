@@ -18,7 +18,7 @@ internal static class LevelSelectBuilder
         clearing.Button("Clear shared", Sign.Inbox, Paints.Red).Captioned("Clear shared projects").With<ClearSharedProjects>();
 
         var themes = canvas.Place("Themes").Stretch();
-        var list = themes.Board("Board").Stretch(left: 112, right: 112, top: Sizes.Gap, bottom: Sizes.Wide).List("List", Sizes.Gap, Border.All(Sizes.Gap));
+        var list = themes.Board("Board").Stretch(left: 112, right: 112, top: Sizes.Gap, bottom: 100).List("List", Sizes.Gap, Border.All(Sizes.Gap));
         list.Stretch(left: Sizes.Tight, right: Sizes.Tight, top: Sizes.Tight, bottom: Sizes.Tight + Sizes.Cut);
 
         canvas.With<PanelManager>(manager =>
