@@ -5,7 +5,6 @@ using Engine.Ui;
 using Halix;
 using StandIns.Expansion;
 using StandIns.Services.Server;
-using Testing;
 
 namespace Pivra.Tests.Shell;
 

@@ -2,7 +2,6 @@ using Engine.Input;
 using Halix;
 using Modules.Common.Input;
 using Programming;
-using Testing;
 using Utilities;
 
 namespace Pivra.Tests.Shell;

@@ -1,7 +1,6 @@
 using Engine.Input;
 using Engine.Ui;
 using Halix;
-using Testing;
 using Utilities;
 
 namespace Pivra.Tests.Shell;
