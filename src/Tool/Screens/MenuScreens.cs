@@ -1,7 +1,6 @@
 using Engine.Input;
 using Engine.Objects;
 using Halix;
-using static Halix.UICardboardBackground;
 
 namespace Tool.Screens;
 
@@ -13,7 +12,7 @@ internal static class MenuScreens
         new("menu-themes", stage => Open(stage, ModelType.Cat)),
         new("menu-themes-earned", stage => Open(stage, ModelType.Cat, done: [211, 212])),
         new("menu-activities", stage => Tap(Open(stage, ModelType.Cat, done: [211]), "Theme 210")),
-        new("menu-one-theme", stage => Open(stage, ModelType.GettingStarted, ECardboardSetupMode.Compact)),
+        new("menu-one-theme", stage => Open(stage, ModelType.GettingStarted)),
         new("menu-news", stage => News(stage)),
         new("menu-news-last-page", stage => Tap(News(stage), "Pager/Next")),
         new("menu-settings", stage => Tap(Lobby(stage), "Primary")),
@@ -21,6 +20,7 @@ internal static class MenuScreens
         new("menu-settings-languages", stage => Tap(Lobby(stage), "Primary", "Language")),
         new("menu-settings-legal", stage => Tap(Lobby(stage), "Primary", "Policies/Privacy")),
         new("menu-videos-failed", stage => Tap(Lobby(stage), "Videos tab")),
+        new("menu-free-play", stage => Tap(Open(stage, ModelType.Cat, done: [211]), "Free-play box")),
         new("menu-account", stage => Tap(Lobby(stage), "Account")),
     ];
 
@@ -34,12 +34,12 @@ internal static class MenuScreens
         return whole.World;
     }
 
-    private static World Open(Stage stage, ModelType model, ECardboardSetupMode mode = ECardboardSetupMode.Full, int[]? done = null)
+    private static World Open(Stage stage, ModelType model, int[]? done = null)
     {
         var world = Lobby(stage);
         foreach (var id in done ?? [])
             DataStorage.GetActivity(id)!.SetCompleted(true);
-        UIManager.Instance.Get<UICardboardPanel>()!.Show(model, immediate: false, mode);
+        LobbyRoot.Instance.GetModelButton(model)!.OnClick();
         return Settle(world);
     }
 

@@ -1,8 +1,6 @@
-using Engine.Input;
 using Engine.Input.Events;
 using Kivo.Accounts;
 using Kivo.Core.Promises;
-using Kivo.Core.UI;
 using StandIns.Services.Accounts;
 using StandIns.Services.Browser;
 
@@ -49,13 +47,5 @@ public abstract class AccountTest : ServicesTest
         return page;
     }
 
-    /// <summary>Reads the gate's question, and types an answer with as many digits as the right one.</summary>
-    protected void AnswerGate(bool rightly)
-    {
-        var words = World.FindComponent<ParentalGateWindow>()!.QuestionText.Text.Split(' ');
-        var (left, right) = (int.Parse(words[0]), int.Parse(words[2]));
-        var answer = words[1] == "x" ? left * right : left / right;
-        foreach (var digit in $"{(rightly ? answer : answer ^ 1)}")
-            World.Type($"{digit}");
-    }
+    protected void AnswerGate(bool rightly) => World.AnswerGate(rightly);
 }

@@ -2,7 +2,6 @@ using Engine.Input;
 using Engine.Objects;
 using Engine.Platform;
 using Halix;
-using static Halix.UICardboardBackground;
 
 namespace Pivra.Tests.Lobby.Menu;
 
@@ -18,6 +17,11 @@ public abstract class MenuTest : WholeAppTest
 
     protected static UICardboardPanel Menu => UIManager.Instance.Get<UICardboardPanel>()!;
 
+    /// <summary>Those of the cat.</summary>
+    protected static ActivityTheme[] Themes => DataStorage.ModelList!.GetThemes(ModelType.Cat)!.Themes;
+
+    protected static ActivityTheme FreePlay => DataStorage.ModelList!.GetThemes(ModelType.Cat)!.FreePlayTheme!;
+
     protected static void Complete(params int[] activities) => Array.ForEach(activities, id => DataStorage.GetActivity(id)!.SetCompleted(true));
 
     protected void ToLobby()
@@ -26,9 +30,9 @@ public abstract class MenuTest : WholeAppTest
         UIManager.Instance.SetInputEnabled(true);
     }
 
-    protected void Open(ModelType model, ECardboardSetupMode mode = ECardboardSetupMode.Full, Action? eachFrame = null)
+    protected void Open(ModelType model, Action? eachFrame = null)
     {
-        Menu.Show(model, immediate: false, mode);
+        LobbyRoot.Instance.GetModelButton(model)!.OnClick();
         Settle(eachFrame);
     }
 
@@ -52,7 +56,7 @@ public abstract class MenuTest : WholeAppTest
         });
     }
 
-    protected bool IsShown(string path) => World.Find(path) is not null;
+    protected bool IsShown(string name) => World.FindComponents<Transform>().Exists(place => place.Object.Name == name);
 
     protected T Find<T>(string name) where T : Component => World.FindComponents<T>().Single(found => found.Object.Name == name);
 }

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Objects;
 using Halix;
@@ -12,7 +13,8 @@ public sealed class SidePanelTests : MenuTest
         ToLobby();
         var (settings, videos) = (UIManager.Instance.Get<UIRightSidePanel>()!, UIManager.Instance.Get<UIPrePurchasePanel>()!);
         World.Tap("Primary");
-        Open(ModelType.Cat);
+        Menu.Show(ModelType.Cat, immediate: false, UICardboardBackground.ECardboardSetupMode.Full);
+        Settle();
         Assert.False(settings.Object.ActiveSelf || videos.Object.ActiveSelf);
 
         Menu.HideCardboard();
@@ -22,4 +24,40 @@ public sealed class SidePanelTests : MenuTest
         Tap("Videos tab");
         Assert.False(videos.IsCollapsed);
     }
+
+    [Fact]
+    public void A_failed_load_of_the_videos_offers_another_which_lists_each_once_and_no_building_tips()
+    {
+        ToLobby();
+        var panel = UIManager.Instance.Get<UIPrePurchasePanel>()!;
+        Tap("Videos tab");
+        Assert.False(panel.SpinnerContainer.Object.ActiveSelf);
+
+        PivraVideoLoader.Instance.Videos.AddRange([Video("one"), Video("tip", "building tips"), Video("two")]);
+        Tap("Reload", "Videos tab", "Videos tab");
+        Assert.Equal(["one", "two"], World.FindComponents<VideoButton>().Select(button => button.VideoID));
+    }
+
+    [Theory]
+    [InlineData("", 2)]
+    [InlineData("unknown", 2)]
+    [InlineData("one", 3)]
+    public void The_news_cover_the_lobby_until_their_last_page_is_confirmed(string video, int pages)
+    {
+        ToLobby();
+        Prefs.ResetWhatsNewShown();
+        PivraVideoLoader.Instance.Videos.Add(Video("one"));
+        var news = UIManager.Instance.Get<WhatsNewPanel>()!;
+        news.VideoId = video;
+        news.Show(immediate: false);
+        Settle();
+        Tap([.. Enumerable.Repeat("Pager/Next", pages - 1)]);
+        Assert.False(Prefs.GetWhatsNewShown() || LobbyCameraController.Instance.IsClickEnabled);
+
+        Tap("Pager/Ok");
+        Assert.True(Prefs.GetWhatsNewShown() && LobbyCameraController.InputEnabled && !news.IsVisible);
+    }
+
+    private static PivraVideoLoader.VideoInfo Video(string id, string type = "film") =>
+        new(new VideoItemRepresentation(null, new VideoItem { Video = new VideoMetaData { Id = id, Type = type } }), new Sprite(new PixelTexture(16, 9)));
 }

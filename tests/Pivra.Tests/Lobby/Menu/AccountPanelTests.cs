@@ -1,0 +1,62 @@
+using Engine.Input;
+using Engine.Objects;
+using Halix;
+using Pivra.Tests.Services;
+using StandIns.Services.Browser;
+
+namespace Pivra.Tests.Lobby.Menu;
+
+public sealed class AccountPanelTests : MenuTest
+{
+    private static KivoIntegrationServicePanel Panel => UIManager.Instance.Get<KivoIntegrationServicePanel>()!;
+
+    [Fact]
+    public void A_login_leads_through_the_gate_closes_the_panel_and_shows_everywhere()
+    {
+        ToLobby();
+        var page = World.Make(() => World.PanelCanvas("Elsewhere", order: -5).NotLoggedInPage("Test"));
+        var elsewhere = page.GetComponent<ContextualLoginButton>()!.LogInButton.Object;
+        var manualSync = World.FindComponent<SettingsMenu>()!.ManualSyncBtn;
+        Tap("Corner/Account");
+        PassGate("Account panel/Log in", rightly: false);
+        Assert.Null(Whole.Services.Tab.Page);
+        Assert.Equal((true, false), (elsewhere.ActiveSelf, manualSync.Interactable));
+
+        PassGate("Account panel/Log in", rightly: true);
+        ((LoginPage)Whole.Services.Tab.Page!).Create("Ada", true);
+        Whole.Until(() => !Panel.IsVisible);
+        Settle();
+        Assert.Equal((false, true), (elsewhere.ActiveSelf, manualSync.Interactable));
+
+        Tap("Corner/Account");
+        Assert.Equal("Ada", Panel.NickNameText.Text);
+        var avatar = Panel.AvatarImage.Sprite;
+        Panel.UpdateAvatar(new AvatarDownloadResponse(null, Successful: false));
+        Assert.Same(avatar, Panel.AvatarImage.Sprite);
+
+        Tap("Log out");
+        Whole.Until(() => elsewhere.ActiveSelf);
+        Assert.True(Panel.IsVisible && Panel.LogInButton.Object.ActiveSelf && !Panel.NickNameText.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_lobby_gets_its_input_back_only_when_the_panel_closes_and_a_closed_login_page_is_no_error()
+    {
+        ToLobby();
+        Tap("Corner/Account");
+        PassGate("Register", rightly: true);
+        Whole.Services.Tab.Close();
+        Settle();
+        Assert.False(LobbyCameraController.Instance.IsClickEnabled);
+
+        Tap("Account panel/Close");
+        Assert.True(LobbyCameraController.InputEnabled);
+    }
+
+    private void PassGate(string button, bool rightly)
+    {
+        Tap(button);
+        World.AnswerGate(rightly);
+        World.StepSeconds(2.5);
+    }
+}
