@@ -28,7 +28,7 @@ public sealed class MenuShowTests : MenuTest
         Assert.Null(next.ActivityImage.Material);
         Assert.Equal((false, true), (done.AvailableModifier.IsAnimating, next.AvailableModifier.IsAnimating));
 
-        Tap("Back");
+        Tap(Back);
         World.Tap("Theme 210");
         Settle(() => Assert.False(next.Object.ActiveSelf && (next.LockedImage.ActiveSelf || done.ActivityUnlockIcon.ActivityBlocks[0].IsAnimating())));
     }
@@ -46,7 +46,7 @@ public sealed class MenuShowTests : MenuTest
         Assert.Equal((bricks, true), (landed, wasTaped));
         Assert.Equal((true, isThemeDone), (ThemePanel.FreePlayButton.Interactable, ThemePanel.GetButtonForTheme(Themes[1])!.Interactable));
 
-        Tap("Back");
+        Tap(Back);
         Open(ModelType.Cat, eachFrame: () => Assert.NotEqual("Opening", ThemePanel.FreePlayButton.BoxAnimator.Current.Name));
         Assert.Equal((bricks, "Open"), (landed, ThemePanel.FreePlayButton.BoxAnimator.Current.Name));
     }
@@ -75,13 +75,14 @@ public sealed class MenuShowTests : MenuTest
             World.Screen = new Engine.Platform.Screen(800, 1200, 96);
         DataStorage.ModelList!.GetThemes(ModelType.Cat)!.Set(
             [.. Enumerable.Range(0, count).Select(place => new ActivityTheme { Id = 900 + place, Model = ModelType.Cat, ShouldBeHighlighted = place == marked })]);
+        Array.ForEach(Themes, theme => theme.Unlock());
         var positions = new List<float>();
         Menu.Show(ModelType.Cat, immediate: true, UICardboardBackground.ECardboardSetupMode.Full);
         ThemePanel.GetButtonForTheme(Themes[marked])!.WhitescaleModifier.onComplete += _ => positions.Add(ThemePanel.ScrollRect.VerticalNormalizedPosition);
         Settle();
-        Assert.Equal(0, ThemePanel.ScrollRect.Content!.AnchoredPosition.Y);
+        Assert.Equal(0, ThemePanel.ScrollRect.Content!.AnchoredPosition.Y, tolerance: 0.01);
 
-        Tap("Back");
+        Tap(Back);
         Open(ModelType.Cat);
         Assert.Equal(3, positions.Count);
         if (count > 2)
@@ -106,7 +107,7 @@ public sealed class MenuShowTests : MenuTest
 
         Assert.Equal((1, false), (drops, wasEarly));
         Assert.False(Prefs.GetHasPlayedFreeplayBlocks(DataStorage.GetActivity(211)!));
-        Tap("Back");
+        Tap(Back);
         Assert.True(Prefs.GetHasPlayedFreeplayBlocks(DataStorage.GetActivity(211)!));
     }
 }

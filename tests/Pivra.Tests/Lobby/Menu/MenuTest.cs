@@ -8,6 +8,8 @@ namespace Pivra.Tests.Lobby.Menu;
 /// <summary>Base of tests that start in the lobby of a child who has been there before.</summary>
 public abstract class MenuTest : WholeAppTest
 {
+    protected const string Back = "Lobby back button/Back";
+
     protected MenuTest(PlatformIdentity? platform = null)
         : base(platform)
     {

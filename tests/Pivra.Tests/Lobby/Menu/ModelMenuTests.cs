@@ -24,14 +24,14 @@ public sealed class ModelMenuTests : MenuTest
 
         Tap("Theme 210");
         Assert.Equal((true, ModelType.Cat, 210), (Record.ModelSelected, Record.Model, Record.ThemeSelected!.Id));
-        Tap("Back", "Free-play box");
+        Tap(Back, "Free-play box");
         Assert.Same(Menu.FreeplayPanel, Menu.CurrentSubPanel);
         Assert.Empty(World.FindComponents<ActivityButton>());
-        Tap("Back");
+        Tap(Back);
         Assert.Equal((true, null), (Record.ModelSelected, Record.ThemeSelected));
         Assert.Empty(heard);
 
-        Tap("Back");
+        Tap(Back);
         Assert.Equal(["started", "ended"], heard);
         Assert.False(Menu.Object.ActiveSelf || Record.ModelSelected);
         Assert.True(World.FindComponent<LobbyLoginButton>()!.LogInButton.Interactable);
@@ -44,7 +44,7 @@ public sealed class ModelMenuTests : MenuTest
         Open(ModelType.GettingStarted);
         Assert.Same(Menu.ActivityPanel, Menu.CurrentSubPanel);
 
-        Tap("Back");
+        Tap(Back);
         Assert.False(Menu.Object.ActiveSelf || Menu.Transitioning || Record.ModelSelected);
 
         Open(ModelType.Cat);
@@ -78,9 +78,9 @@ public sealed class ModelMenuTests : MenuTest
         var bundles = Array.ConvertAll(Themes[0].ActivityDatas, data => data.UIAssetBundleTag);
         Assert.All(bundles, bundle => Assert.True(IsLoaded(bundle)));
 
-        Tap("Back");
+        Tap(Back);
         Assert.DoesNotContain(bundles, IsLoaded);
-        Tap("Back");
+        Tap(Back);
         Assert.False(IsLoaded(Themes[0].UIAssetBundleTag));
 
         static bool IsLoaded(string bundle) => AssetBundleManager.Instance.GetLoadedAssetBundle(bundle, out _) is not null;

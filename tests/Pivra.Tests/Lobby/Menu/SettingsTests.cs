@@ -36,7 +36,7 @@ public sealed class SettingsTests : MenuTest
         Assert.True(Prefs.GetActivityCompleted(done));
         Assert.False(Prefs.GetAutoSync());
 
-        Tap("Reset", "Confirm");
+        Tap("Reset", "Progress/Confirm");
         Assert.False(Prefs.GetActivityCompleted(done) || FreePlay.IsUnlocked());
         Assert.True(Prefs.GetAutoSync() && SynchronisationController.Instance.AutoSynchronisationEnabled && Settings.AutoSyncSwitch.IsOn && IsShown("Reset"));
         Assert.Contains(ZIBHub.Instance.GetProjectsForActivity(freePlay), folder => folder.FolderPath == project.FolderPath);

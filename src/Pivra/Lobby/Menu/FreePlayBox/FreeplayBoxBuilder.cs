@@ -45,7 +45,7 @@ internal static class FreeplayBoxBuilder
     public static FreeplayUnlockAnimation FlyingBricks(RectTransform page) => page.Add<FreeplayUnlockAnimation>("Flying bricks", flight =>
     {
         flight.ContentTemplate = Brick;
-        (flight.XAdditionalTo, flight.YAdditionalTo, flight.YRandomRange) = (70, 190, 90);
+        (flight.XAdditionalTo, flight.YAdditionalTo, flight.YRandomRange) = (70, 170, 60);
         flight.YPosCurve = new Curve(new CurveKey(0, 0, OutSlope: 4), new CurveKey(0.5f, 1), new CurveKey(1, 0, InSlope: -4));
         flight.ScaleCurve = MenuMotions.Through((0, 0), (0.2f, 1.15f), (0.9f, 0.9f), (1, 0));
     });
@@ -70,7 +70,7 @@ internal static class FreeplayBoxBuilder
             .Tears("Box/Tape/Left", at: 0.5f, degrees: -80).Tears("Box/Tape/Right", at: 0.52f, degrees: 80)
             .Turn("Box/Left lid", (0.85f, 0), (1.1f, LidAngle + 22), (1.3f, LidAngle - 8), (1.5f, LidAngle))
             .Turn("Box/Right lid", (0.9f, 0), (1.15f, -LidAngle - 22), (1.35f, 8 - LidAngle), (1.55f, -LidAngle))
-            .Lift("Box/Inside/Heap", (0.95f, -50), (1.2f, HeapHeight + 40), (1.45f, HeapHeight))
+            .Lift("Box/Inside/Heap", (0.95f, -50), (1.2f, HeapHeight + 22), (1.45f, HeapHeight))
             .Squash("Box", (0.6f, 1), (0.85f, 0.86f), (1.05f, 1.1f), (1.3f, 1))
             .Call<Animator>(time: 0.05f, static _ => AudioManager.Instance?.PlaySfx(EAudioClip.PadlockOpen));
         var catching = new Clip(0.9f).Squash("Box", (0, 1), (0.2f, 0.9f), (0.4f, 1.06f), (0.6f, 0.95f), (0.9f, 1));

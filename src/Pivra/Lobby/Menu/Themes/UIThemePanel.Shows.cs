@@ -61,6 +61,7 @@ public sealed partial class UIThemePanel
 
     private IEnumerator DoSendBricks(ThemeButton from, int multiplier)
     {
+        yield return DoCenterOnThemeButton(from, immediately: false);
         onReward?.Invoke();
         from.StartRoutine(from.DoPlayWhiteTint());
         UnlockAnimation.Setup(from.RectTransform, Destination);
