@@ -10,6 +10,7 @@ public static class ModelMenuBuilder
         var backButtonComing = BackButton(world.PanelCanvas("Lobby back button", CanvasOrder.Panels + 1));
         var root = world.PanelCanvas("Model menu", CanvasOrder.Panels).Place("Menu").Stretch();
         var background = CardboardBackgroundBuilder.Build(root);
+        root.With<LobbyEclipse>(made => made.Unfolding = background.Unfolding);
         var pages = background.Floor.Slideway("Pages", width: 2);
         var strip = pages.ScrollRect!.Content!;
 
