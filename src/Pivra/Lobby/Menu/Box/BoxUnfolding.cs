@@ -11,6 +11,10 @@ internal sealed class BoxUnfolding : UIModifier
     [Authored]
     public RectTransform Box { get; set; } = null!;
 
+    /// <summary>It keeps its size on the screen, and is seen as through a growing window: pictures that zoom or turn cost too much time.</summary>
+    [Authored]
+    public RectTransform Floor { get; set; } = null!;
+
     /// <summary>Each turns about its pivot. They lie on top, and open first.</summary>
     [Authored]
     public Image[] LongFlaps { get; set; } = [];
@@ -35,7 +39,9 @@ internal sealed class BoxUnfolding : UIModifier
     {
         var (tossed, near) = (Easing.Overshoot.At(Share(0, 0.34f)), Easing.InOut.At(Share(0.52f, 1)));
         Box.AnchoredPosition = new Vector2(0, (tossed - 1) * 0.8f * Box.Height);
-        Box.Scaled(float.Lerp(FarScale, 1, near)).Turned((1 - tossed) * 24 - (1 - near) * 3);
+        var scale = float.Lerp(FarScale, 1, near);
+        Box.Scaled(scale);
+        Floor.Scaled(1 / scale);
 
         Swing(LongFlaps, axis: 1, Share(0.26f, 0.58f));
         Swing(ShortFlaps, axis: 0, Share(0.4f, 0.7f));

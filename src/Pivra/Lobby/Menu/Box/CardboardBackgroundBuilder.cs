@@ -24,14 +24,14 @@ public static class CardboardBackgroundBuilder
 
         var box = root.Place("Box").Stretch();
         box.Sliced("Menu/BoxInside").PassingHits();
-        var floor = box.Place("Floor").Inset(Wall).Clipping();
+        var floor = box.Place("Window").Inset(Wall).Clipping().Place("Floor").Stretch();
         var scenery = floor.Slideway("Scenery", SceneryWidth);
         var (meadow, road) = (Meadow(scenery.ScrollRect!.Content!), Road(scenery.ScrollRect.Content!));
 
         var flaps = box.Place("Flaps").Stretch();
         var unfolding = box.With<BoxUnfolding>(made =>
         {
-            (made.Box, made.Shade, made.Outside, made.Duration) = (box, shade, [flaps.Object], UnfoldingSeconds);
+            (made.Box, made.Floor, made.Shade, made.Outside, made.Duration) = (box, floor, shade, [flaps.Object], UnfoldingSeconds);
             made.ShortFlaps = [flaps.Flap().Spanning(toX: 0.3f).PivotAt(0, 0.5f), flaps.Flap().Spanning(fromX: 0.7f).PivotAt(1, 0.5f)];
             made.LongFlaps = LongFlaps(flaps);
         });
@@ -89,6 +89,6 @@ public static class CardboardBackgroundBuilder
     private static void Clouds(this RectTransform sky, params ReadOnlySpan<Vector2> places)
     {
         for (var i = 0; i < places.Length; i++)
-            sky.Picture("Menu/Cloud", width: 190 - 28 * i).HungAt(places[i].X, places[i].Y).Turned(3 - 3 * i);
+            sky.Picture("Menu/Cloud", width: 190 - 28 * i).HungAt(places[i].X, places[i].Y);
     }
 }

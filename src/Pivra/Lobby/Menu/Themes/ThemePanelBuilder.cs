@@ -83,7 +83,7 @@ internal static class ThemePanelBuilder
         {
             var side = index % 2 == 0 ? -1 : 1;
             root.Named($"Theme {theme.Id}");
-            card.Turned(-1.5f * side).AnchoredPosition = new Vector2(side * Stagger, 0);
+            card.AnchoredPosition = new Vector2(side * Stagger, 0);
             number.Object.GetComponentInChildren<Label>()!.Text = (index + 1).ToString(CultureInfo.InvariantCulture);
             ShowProgress(stars, theme);
         };
