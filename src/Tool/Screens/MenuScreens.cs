@@ -1,6 +1,8 @@
 using Engine.Input;
 using Engine.Objects;
 using Halix;
+using Pivra;
+using StandIns.Services.Browser;
 
 namespace Tool.Screens;
 
@@ -13,6 +15,7 @@ internal static class MenuScreens
         new("menu-themes-earned", stage => Open(stage, ModelType.Cat, done: [211, 212])),
         new("menu-activities", stage => Tap(Open(stage, ModelType.Cat, done: [211]), "Theme 210")),
         new("menu-one-theme", stage => Open(stage, ModelType.GettingStarted)),
+        new("menu-account-logged-in", stage => Tap(LogIn(stage), "Corner/Account")),
         new("menu-news", stage => News(stage)),
         new("menu-news-last-page", stage => Tap(News(stage), "Pager/Next")),
         new("menu-settings", stage => Tap(Lobby(stage), "Primary")),
@@ -21,7 +24,7 @@ internal static class MenuScreens
         new("menu-settings-legal", stage => Tap(Lobby(stage), "Primary", "Policies/Privacy")),
         new("menu-videos-failed", stage => Tap(Lobby(stage), "Videos tab")),
         new("menu-free-play", stage => Tap(Open(stage, ModelType.Cat, done: [211]), "Free-play box")),
-        new("menu-account", stage => Tap(Lobby(stage), "Account")),
+        new("menu-account", stage => Tap(Lobby(stage), "Corner/Account")),
     ];
 
     private static World Lobby(Stage stage)
@@ -30,8 +33,7 @@ internal static class MenuScreens
         Prefs.SetIsFirstTimeOpen(false);
         Prefs.SetWhatsNewShown();
         whole.ToLobby();
-        UIManager.Instance.SetInputEnabled(true);
-        return whole.World;
+        return Settle(whole.World);
     }
 
     private static World Open(Stage stage, ModelType model, int[]? done = null)
@@ -40,6 +42,15 @@ internal static class MenuScreens
         foreach (var id in done ?? [])
             DataStorage.GetActivity(id)!.SetCompleted(true);
         LobbyRoot.Instance.GetModelButton(model)!.OnClick();
+        return Settle(world);
+    }
+
+    private static World LogIn(Stage stage)
+    {
+        var world = Lobby(stage);
+        KivoIntegrationHandler.Instance.KivoidService.Login(adult: true).Done();
+        ((LoginPage)stage.Whole.Services.Tab.Page!).Create("Captain Sprocket", true);
+        world.StepSeconds(1);
         return Settle(world);
     }
 

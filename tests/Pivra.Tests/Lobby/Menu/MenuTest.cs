@@ -29,7 +29,7 @@ public abstract class MenuTest : WholeAppTest
     protected void ToLobby()
     {
         Whole.ToLobby();
-        UIManager.Instance.SetInputEnabled(true);
+        Settle();
     }
 
     protected void Open(ModelType model, Action? eachFrame = null)

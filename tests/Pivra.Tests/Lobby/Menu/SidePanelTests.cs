@@ -38,6 +38,20 @@ public sealed class SidePanelTests : MenuTest
         Assert.Equal(["one", "two"], World.FindComponents<VideoButton>().Select(button => button.VideoID));
     }
 
+    [Fact]
+    public void Offline_the_lobby_offers_no_videos_login_or_help_and_only_a_few_languages()
+    {
+        Whole.Until(() => KivoIntegrationHandler.IsInitialized);
+        KivoIntegrationHandler.Instance.ConfigureHandler(offlineMode: true, "test", "en-US");
+        ToLobby();
+        Open(ModelType.Cat);
+        Tap(Back, "Primary");
+        Assert.False(IsShown("Videos tab") || IsShown("Help") || World.FindComponent<LobbyLoginButton>() is not null);
+
+        Tap("Language");
+        Assert.Equal(4, World.FindComponents<Localization.LanguageSelectionToggle>().Count);
+    }
+
     [Theory]
     [InlineData("", 2)]
     [InlineData("unknown", 2)]
