@@ -72,6 +72,15 @@ public class MenuBenchmark
         app.World.Step();
     }
 
+    /// <summary>The slide to the activities as it really goes: their tiles swing meanwhile.</summary>
+    [Benchmark]
+    public void SlideAndSwing()
+    {
+        foreach (var tile in ((UIActivityPanel)menu.ActivityPanel.Panel).Tiles)
+            tile.SwingInModifier.DoAnimation(step % 60 / 60f);
+        Slide();
+    }
+
     [Benchmark]
     public void Scroll()
     {

@@ -36,7 +36,7 @@ internal static class SettingsBuilder
         room.Spacer();
 
         var policies = room.Place("Policies").Row(Sizes.Tight);
-        (navigation.TermsBtn, navigation.PrivacyBtn, navigation.CookieBtn) = (policies.Note("Terms"), policies.Note("Privacy"), policies.Note("Cookies"));
+        (navigation.TermsBtn, navigation.PrivacyBtn, navigation.CookieBtn) = (policies.Note("Terms").GrowWide(share: 1.5f), policies.Note("Privacy"), policies.Note("Cookies"));
         room.Text("Version", "", Letters.Small.Centered).Sized(height: 24).TakingHits().With<VersionNumberDisplay>();
     }
 

@@ -72,8 +72,8 @@ public static class CardboardBackgroundBuilder
     private static RectTransform Meadow(RectTransform strip)
     {
         var meadow = strip.Place("Meadow").Stretch();
-        meadow.Picture("Menu/Sun").TopLeft(top: 12).HungAt(0.645f, 1);
-        meadow.Clouds(new(0.1f, 0.84f), new(0.6f, 0.66f), new(0.88f, 0.9f));
+        meadow.Picture("Menu/Sun").TopLeft(top: 24).HungAt(0.085f, 1);
+        meadow.Clouds(new(0.9f, 0.9f), new(0.16f, 0.79f), new(0.67f, 0.78f));
         meadow.Tiled("Menu/Hills").AlongBottom(height: 240);
         return meadow;
     }

@@ -11,11 +11,11 @@ public static class WhatsNewBuilder
     /// <summary>A new version brings its own pictures, of 1200 × 520 pixels, and their texts.</summary>
     public static WhatsNewPanel Build(World world)
     {
-        var popup = world.PanelCanvas("News", CanvasOrder.Dialog).Popup("What's new", width: 680);
+        var popup = world.PanelCanvas("News", CanvasOrder.Dialog).Popup("What's new", width: 630);
         popup.Dialog.Heading().Saying("WhatsNew.Title");
         popup.Dialog.Paper.Inactive();
         popup.Dialog.Answers.Inactive();
-        var pager = popup.Dialog.Board.Place("Room").Sized(height: 414).Pager("Pager");
+        var pager = popup.Dialog.Board.Place("Room").Sized(height: 388).Pager("Pager");
 
         return popup.Panel<WhatsNewPanel>(panel =>
         {
@@ -27,7 +27,7 @@ public static class WhatsNewBuilder
     private static void BuildPicturePage(EngineObject home)
     {
         var page = home.Place();
-        page.Picture("Picture", sprite: null).Top(top: 10, width: 600, height: 260);
+        page.Picture("Picture", sprite: null).Top(top: 10, width: 550, height: 238);
         page.Text("Text", "", Letters.Body.Bold.Centered).AlongBottom(height: 56, bottom: 3, left: Sizes.Gap, right: Sizes.Gap);
     }
 }
