@@ -1,6 +1,5 @@
 using System.Numerics;
 using Kivo.Core.Legal;
-using Kivo.Core.Localization;
 using Pivra;
 
 namespace Halix;

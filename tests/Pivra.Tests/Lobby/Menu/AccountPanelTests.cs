@@ -1,4 +1,3 @@
-using Engine.Input;
 using Engine.Objects;
 using Halix;
 using Pivra.Tests.Services;
