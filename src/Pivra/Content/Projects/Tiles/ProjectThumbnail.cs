@@ -16,17 +16,19 @@ public sealed class ProjectThumbnail : Component
     {
         Clear();
         var name = project.MetaData?.Thumbnail ?? PersistenceUtil.DefaultThumbnailName;
-        if (!FolderNames.IsSafe(name) || !project.FileExists(name))
+        if (!PersistenceUtil.IsPictureName(name) || !project.FileExists(name))
             yield break;
 
         using var request = awaited = project.AsyncLoadBinaryData(name);
-        yield return request;
+        yield return request.Send();
         if (request != awaited)
             yield break;
 
         Image.Texture = request.Error is null ? PixelTexture.Decode(request.Bytes, name) : null;
         Image.Enabled = Image.Texture is not null;
-        if (!Image.Enabled)
+        if (Image.Texture is { } picture)
+            Image.Part = MiddleThatFits(picture);
+        else
             UILogger.Log("Error loading thumbnail from: " + project.FolderPath);
     }
 
@@ -37,4 +39,12 @@ public sealed class ProjectThumbnail : Component
     }
 
     protected override void OnDestroyed() => World.Destroy(GetComponent<RawImage>()?.Texture);
+
+    /// <summary>A thumbnail has the shape of the screen on which it was taken.</summary>
+    private Rect MiddleThatFits(Texture picture)
+    {
+        var overhang = picture.Width * Image.RectTransform.Height / (picture.Height * Image.RectTransform.Width);
+        var (width, height) = (MathF.Min(1, 1 / overhang), MathF.Min(1, overhang));
+        return new Rect((1 - width) / 2, (1 - height) / 2, width, height);
+    }
 }

@@ -1,0 +1,244 @@
+using System.Numerics;
+using Engine.Files;
+using Engine.Input;
+using Engine.Ui;
+using Halix;
+using Pivra.Services.Sync;
+using Programming;
+using Utilities;
+
+namespace Pivra.Tests.Content;
+
+public sealed class ProjectGridTests : ProjectLibraryTest
+{
+    [Fact]
+    public void A_project_is_made_named_given_an_icon_duplicated_and_deleted()
+    {
+        Make(CatFreePlay, "Old", daysAgo: 1);
+        ShowFreePlay();
+        World.Tap("NewProject");
+        var project = AwaitOpening();
+        Assert.Contains(project.MetaData!.Name, ProjectNameUtility.GetDefaultNameList());
+        Assert.Equal(PaletteLevel.LevelNotSet, project.PaletteLevel);
+        var tag = World.FindComponent<ProjectIllustration>()!;
+        Assert.Equal((project.MetaData.Name, FreePlayUtility.IconNameOf(project.PivraProjectMetaData!.icon!)), (tag.ProjectTags.Single(shown => shown.Tag.ActiveSelf).Text.Text, tag.IllustrationImage.Sprite?.Name));
+
+        ComeBackToFreePlay();
+        Assert.NotNull(Tiles[0].BackgroundIllustration.GetComponent<RawImage>()!.Texture);
+        Rename(0, "Ro-bot!");
+        Edit(0);
+        Tap("ChangeIcon", "Icons/TemplateIcon03", "Icons/TemplateIcon03");
+        Assert.Equal("TemplateIcon03", Tiles[0].ActivityIllustration.Sprite!.Name);
+        World.Tap("Duplicate");
+        var copy = AwaitOpening();
+        Assert.Equal(("Robot 1", "TemplateIcon03"), (copy.MetaData!.Name, copy.PivraProjectMetaData!.icon));
+
+        ComeBackToFreePlay();
+        Edit(Names.ToList().IndexOf("Robot"));
+        Tap("Delete");
+        Assert.True(Directory.Exists(project.FolderPath));
+        Tap("Delete");
+        Assert.False(Directory.Exists(project.FolderPath));
+        Assert.Contains(FreePlayUtility.GetProjectID(project), File.ReadAllText(SynchronisationUtil.ProjectsAppStatePath));
+        Assert.Equal(["Robot 1", "Old"], Names);
+        Assert.Equal([new Vector2(1, 0), new Vector2(2, 0)], Tiles.Select(tile => tile.CellPosition));
+    }
+
+    [Theory]
+    [InlineData("Robot", "Robot")]
+    [InlineData("   ", "Robot")]
+    [InlineData("Other", "Other 1")]
+    [InlineData("Käfer 123456789", "Käfer 12345")]
+    public void A_typed_name_is_kept_refused_or_made_unique(string typed, string expected)
+    {
+        var project = Make(Empty, "Robot");
+        Make(Walker, "Other", daysAgo: 1);
+        ShowCreativeCanvas();
+        Rename(0, typed);
+
+        Assert.Equal((expected, expected), (Names.First(), Reread(project).MetaData!.Name));
+    }
+
+    [Fact]
+    public void Back_closes_the_icons_then_the_edited_tile_then_the_panel_and_looking_at_icons_writes_nothing()
+    {
+        var project = Make(Walker, "Mine", daysAgo: 1);
+        var record = project.LoadText(SorelProjectFolder.PivraProjectMetaDataFileName, isRequired: true);
+        var panel = UIManager.Instance.Get<UICreativeCanvasPanel>()!;
+        ShowCreativeCanvas();
+        Edit(0);
+        Tap("ChangeIcon");
+        Assert.Equal("TemplateIcon02", World.FindComponents<UIProjectIconButton>().Single(icon => icon.SelectedContent.ActiveSelf).ImageKey);
+
+        (bool, bool, bool) Back()
+        {
+            Tap("Lobby back button/Back");
+            return (panel.ProjectsView.IconSelector.IsVisible, panel.ProjectsView.SelectedProjectRoot.Object.ActiveSelf, panel.IsVisible);
+        }
+
+        Assert.Equal([(false, true, true), (false, false, true), (false, false, false)], [Back(), Back(), Back()]);
+        Assert.Equal(record, project.LoadText(SorelProjectFolder.PivraProjectMetaDataFileName, isRequired: true));
+        Assert.False(Halix.PersistenceManager.GetPersistenceInfo<LobbySceneInfo>(EScene.Lobby)!.ModelSelected);
+    }
+
+    [Fact]
+    public void A_duplicate_asked_for_while_the_grid_still_dims_comes_behind_its_source()
+    {
+        Make(Empty, "First");
+        Make(Empty, "Last", daysAgo: 1);
+        ShowCreativeCanvas();
+        var view = World.FindComponent<ProjectsView>()!;
+        view.SelectedImageColorModifier.Duration = 2;
+        Edit(0);
+        Assert.True(view.SelectedImageColorModifier.IsAnimating);
+        World.Tap("Duplicate");
+
+        Whole.Until(() => Tiles.Count == 3);
+        Assert.Equal(["First", "First 1", "Last"], Names);
+        Assert.Equal("First 1", AwaitOpening().MetaData!.Name);
+    }
+
+    [Fact]
+    [MayLog("SorelProjectFolder", "ProjectsView")]
+    public void Broken_projects_hide_no_good_one_and_what_fails_leaves_the_grid_usable()
+    {
+        Make(CatFreePlay, "Unreadable").SaveText("metadata.json", "{");
+        Make(CatFreePlay, "Stranger's").PivraProjectMetaData!.Update(PivraProjectMetaData.SameId, "stranger", null, autoUpdateDateTime: false);
+        Make(CatFreePlay, "Good", daysAgo: 1).SaveText("thumbnail.png", "no picture");
+        var vanishing = Make(CatFreePlay, "Vanishing");
+        ShowFreePlay();
+        Assert.Equal(["Vanishing", "Good"], Names);
+
+        vanishing.DeleteProject();
+        World.Tap(Tiles[0].ActivityIllustration.Transform.Parent!);
+        Settle();
+        Assert.True(Whole.IsAt(EScene.Lobby));
+
+        var template = PathUtility.DefaultActivityZIBFolderPath(DataStorage.GetActivity(CatFreePlay)!);
+        Directory.Move(template, template + ".away");
+        Tap("NewProject");
+        Directory.Move(template + ".away", template);
+        World.PointOn("Lobby back button/Back");
+        World.Tap("NewProject");
+        AwaitOpening();
+    }
+
+    [Fact]
+    public void Opening_brings_the_palette_that_free_play_has_now()
+    {
+        Make(CatFreePlay, "Mine");
+        DataStorage.GetActivity(212)!.SetCompleted(true);
+        FreePlayUtility.UnlockAllFreePlayPalettes();
+        ShowFreePlay();
+        World.Tap("Project/Card");
+
+        Assert.Contains("VisionProximitySensor", AwaitOpening().LoadText("palette.json", isRequired: true));
+    }
+
+    [Fact]
+    public void What_a_friend_has_sent_is_a_parcel_until_it_is_unpacked()
+    {
+        Prefs.SetLastLoggedInAs("me");
+        Make(Empty, "Present").PivraProjectMetaData!.Update(PivraProjectMetaData.SameId, PivraProjectMetaData.OtherUser, null, autoUpdateDateTime: false);
+        var theme = DataStorage.GetThemeOf(DataStorage.GetActivity(Empty)!)!;
+        ShowCreativeCanvas();
+        Assert.Equal((false, true), (Tiles[0].VisualRoot.ActiveSelf, theme.HasUnopenedProjects()));
+
+        Tap("Project/Parcel");
+        Assert.Equal((true, true, false), (Tiles[0].VisualRoot.ActiveSelf, Tiles[0].UserIcon.ActiveSelf, theme.HasUnopenedProjects()));
+    }
+
+    [Fact]
+    public void A_project_with_recordings_warns_and_can_be_copied_without_them()
+    {
+        var project = Make(Empty, "Voice");
+        SafeFile.Write(project.PathWithinFolder("RecordedAudio/1/audioSamples.bytes"), "voice");
+        ShowCreativeCanvas();
+        Tap("NoSync");
+        World.Tap(UIManager.Instance.Get<SyncWarningPanel>()!.DuplicateButton);
+
+        Assert.False(AwaitOpening().HasUserRecordedAudioData);
+        Assert.True(project.HasUserRecordedAudioData);
+    }
+
+    [Fact]
+    public void Only_projects_of_the_empty_template_choose_their_palettes_level()
+    {
+        var project = Make(Empty, "Empty one");
+        Make(Walker, "Walking one", daysAgo: 1);
+        ShowCreativeCanvas();
+        Edit(0);
+        Tap("Level", "Level3", "Lobby back button/Back");
+        Assert.Equal(PaletteLevel.Level_3, Reread(project).PaletteLevel);
+
+        Edit(1);
+        Assert.Throws<InvalidOperationException>(() => World.PointOn("EditLayer/Level"));
+    }
+
+    [Fact]
+    public void A_first_tap_previews_a_template_and_a_second_makes_one_project_of_it()
+    {
+        ShowCreativeCanvas();
+        var content = UIManager.Instance.Get<UICreativeCanvasPanel>()!.Content;
+        var collapsed = content.Height;
+        Tap("Templates/Walker");
+        var overlay = World.FindComponent<SelectedTemplateButton>()!.OverlayImage;
+        var first = overlay.Sprite;
+        World.StepSeconds(3);
+        Assert.NotEqual(first, overlay.Sprite);
+        Assert.True(content.Height > collapsed);
+        Assert.Empty(Tiles);
+
+        World.Tap("Templates/Walker");
+        var project = AwaitOpening();
+        Assert.Equal(("Walker 1", "TemplateIcon02.png", PaletteLevel.Level_2), (project.MetaData!.Name, project.PivraProjectMetaData!.icon, project.PaletteLevel));
+        Assert.Single(FreePlayUtility.GetUserProjects());
+    }
+
+    [Fact]
+    public void In_a_long_list_only_tiles_near_the_view_hold_pictures()
+    {
+        var projects = Enumerable.Range(0, 30).Select(index => Make(CatFreePlay, "P" + index, daysAgo: index)).ToList();
+        ShowFreePlay();
+        Assert.Equal((true, false), (Tiles[0].Body.ActiveSelf, Tiles[^1].Body.ActiveSelf));
+
+        World.FindComponent<UIFreeplayPanel>()!.CenterOnProject(projects[^1]);
+        Settle();
+        Assert.Equal((false, true), (Tiles[0].Body.ActiveSelf, Tiles[^1].ActivityIllustration.Enabled));
+        Edit(29);
+        World.PointOn("Delete");
+    }
+
+    [Fact]
+    public void Copies_get_ids_that_no_project_has_and_leave_clutter_behind()
+    {
+        var source = Make(CatFreePlay, "Source");
+        foreach (var file in new[] { "a/.DS_Store", "a/b.META", "thumbnail.png", "a/kept.json" })
+            source.SaveText(file, "");
+
+        var copy = FreePlayUtility.CreateProjectDuplicate(source, updateCreationDate: false, destinationFolder: "", copyThumbnail: false);
+        var elsewhere = FreePlayUtility.MakeProjectCopyInFolder(source, PathUtility.InstallRootPath + "my.metal", copyThumbnail: true);
+
+        Assert.Distinct(new[] { source, copy, Make(Walker, "Same moment") }.Select(project => project.PivraProjectMetaData!.id));
+        Assert.Equal(source.LastModificationTime.AddSeconds(-1), copy.LastModificationTime);
+        Assert.Equal(["a/kept.json"], copy.GetFilesInDirectory("a")!);
+        Assert.Equal((false, true, source.GetProjectID()), (copy.FileExists("thumbnail.png"), elsewhere.FileExists("thumbnail.png"), elsewhere.GetProjectID()));
+    }
+
+    private void ComeBackToFreePlay()
+    {
+        Whole.Leave();
+        Settle();
+        if (Tiles.Count == 0)
+            ShowFreePlay();
+    }
+
+    private void Rename(int cell, string typed)
+    {
+        World.Tap(Tiles[cell].NameTag);
+        Settle();
+        World.Strike(KeyCode.A, KeyCode.LeftControl);
+        World.Type(typed);
+        World.Strike(KeyCode.Enter);
+    }
+}
