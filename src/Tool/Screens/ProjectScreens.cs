@@ -9,6 +9,10 @@ internal static class ProjectScreens
 {
     public static IEnumerable<ListedScreen> All { get; } =
     [
+        new("projects-free-play", stage => FreePlay(stage, projects: 4)),
+        new("projects-free-play-empty", stage => FreePlay(stage, projects: 0)),
+        new("projects-free-play-edit", stage => FreePlay(stage, projects: 4, "Edit", "ChangeIcon")),
+        new("projects-open", OpenOne),
         new("projects-creative", stage => Creative(stage)),
         new("projects-creative-preview", stage => Creative(stage, "Templates/Walker")),
         new("projects-edit", stage => Creative(stage, "Edit", "Level", "Delete")),
@@ -16,9 +20,35 @@ internal static class ProjectScreens
         new("projects-name", stage => Creative(stage, "Card/Name")),
     ];
 
+    private static void FreePlay(Stage stage, int projects, params string[] taps)
+    {
+        ToLobby(stage);
+        var theme = DataStorage.ModelList!.GetThemes(ModelType.Cat)!.FreePlayTheme!;
+        Fill(stage, [.. Enumerable.Repeat(theme.ActivityDatas[0], projects)]);
+        var menu = UIManager.Instance.Get<UICardboardPanel>()!;
+        menu.Show(ModelType.Cat, immediate: true, UICardboardBackground.ECardboardSetupMode.Full);
+        stage.Whole.Until(() => menu.IsVisible);
+        menu.ThemeClicked(theme, immediately: true);
+        TapInTurn(stage, taps);
+    }
+
+    private static void OpenOne(Stage stage)
+    {
+        Creative(stage, "Templates/Empty");
+        stage.Whole.Until(() => stage.Whole.IsAt(EScene.CodeCanvas));
+    }
+
+    private static void ToLobby(Stage stage)
+    {
+        var whole = stage.Whole;
+        Prefs.SetIsFirstTimeOpen(false);
+        Prefs.SetWhatsNewShown();
+        whole.ToLobby();
+    }
+
     private static void Creative(Stage stage, params string[] taps)
     {
-        stage.Whole.ToLobby();
+        ToLobby(stage);
         Fill(stage, [.. FreePlayUtility.GetUserActivities(ModelType.CreativeCanvas)]);
         UIManager.Instance.Show<UICreativeCanvasPanel>();
         TapInTurn(stage, taps);
