@@ -14,8 +14,13 @@ internal static class ProjectScreens
         new("projects-free-play-edit", stage => FreePlay(stage, projects: 4, "Edit", "ChangeIcon")),
         new("projects-open", OpenOne),
         new("projects-creative", stage => Creative(stage)),
+        new("projects-creative-empty", stage =>
+        {
+            ToLobby(stage);
+            UIManager.Instance.Show<UICreativeCanvasPanel>();
+        }),
         new("projects-creative-preview", stage => Creative(stage, "Templates/Walker")),
-        new("projects-edit", stage => Creative(stage, "Edit", "Level", "Delete")),
+        new("projects-edit", stage => Creative(stage, "Edit", "Level", "Keys/Delete")),
         new("projects-stickers", stage => Creative(stage, "Edit", "ChangeIcon")),
         new("projects-name", stage => Creative(stage, "Card/Name")),
     ];

@@ -29,15 +29,15 @@ public sealed class ProjectGridTests : ProjectLibraryTest
         Edit(0);
         Tap("ChangeIcon", "Icons/TemplateIcon03", "Icons/TemplateIcon03");
         Assert.Equal("TemplateIcon03", Tiles[0].ActivityIllustration.Sprite!.Name);
-        World.Tap("Duplicate");
+        World.Tap("Keys/Duplicate");
         var copy = AwaitOpening();
         Assert.Equal(("Robot 1", "TemplateIcon03"), (copy.MetaData!.Name, copy.PivraProjectMetaData!.icon));
 
         ComeBackToFreePlay();
         Edit(Names.ToList().IndexOf("Robot"));
-        Tap("Delete");
+        Tap("Keys/Delete");
         Assert.True(Directory.Exists(project.FolderPath));
-        Tap("Delete");
+        Tap("Keys/Delete");
         Assert.False(Directory.Exists(project.FolderPath));
         Assert.Contains(FreePlayUtility.GetProjectID(project), File.ReadAllText(SynchronisationUtil.ProjectsAppStatePath));
         Assert.Equal(["Robot 1", "Old"], Names);
@@ -91,7 +91,7 @@ public sealed class ProjectGridTests : ProjectLibraryTest
         view.SelectedImageColorModifier.Duration = 2;
         Edit(0);
         Assert.True(view.SelectedImageColorModifier.IsAnimating);
-        World.Tap("Duplicate");
+        World.Tap("Keys/Duplicate");
 
         Whole.Until(() => Tiles.Count == 3);
         Assert.Equal(["First", "First 1", "Last"], Names);
@@ -206,7 +206,7 @@ public sealed class ProjectGridTests : ProjectLibraryTest
         Settle();
         Assert.Equal((false, true), (Tiles[0].Body.ActiveSelf, Tiles[^1].ActivityIllustration.Enabled));
         Edit(29);
-        World.PointOn("Delete");
+        World.PointOn("Keys/Delete");
     }
 
     [Fact]

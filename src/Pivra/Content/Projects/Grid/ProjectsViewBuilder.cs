@@ -35,6 +35,7 @@ public static class ProjectsViewBuilder
         BuildHeading(area);
         var grid = area.Place("Columns").Top(top: HeadRoom, width: Width, height: 0).Place("Grid").AlongTop(height: 0).With<CGridLayout>(made =>
             (made.CellSize, made.Padding, made.ReorderDuration, made.ElementDelay) = (ProjectTileBuilder.Size, new Vector2(Gap), Motions.Slow, 0.03f));
+        BuildEmptyNote(area, grid);
 
         var editLayer = root.Place("EditLayer").Stretch().Inactive();
         var shade = editLayer.Shade();
@@ -57,6 +58,15 @@ public static class ProjectsViewBuilder
         var heading = area.Place("Heading").Top(top: 58, width: 0, height: 0);
         heading.TapedHeading("").Saying("Projects.Heading");
         heading.With<GridLayoutElement>(element => element.TargetPosition = heading.AnchoredPosition).OnReorderCompleted();
+    }
+
+    private static void BuildEmptyNote(RectTransform area, CGridLayout grid)
+    {
+        var note = area.Paper("EmptyNote").Top(top: HeadRoom + Sizes.Wide, width: 460, height: 140).Turned(-1.5f).Inactive();
+        note.Tape();
+        note.Picture(Sign.Up, size: 48).Tinted(Paints.Green).Left(left: Sizes.Wide);
+        note.Text("Text", "", Letters.Body).Stretch(left: 100, right: Sizes.Wide, top: Sizes.Gap, bottom: Sizes.Gap).Saying("Projects.NoneYet");
+        grid.Following(() => note.Object.SetActive(grid.ActiveElements == 0));
     }
 
     private static ButtonBehaviour BuildCreateTile(CGridLayout grid)

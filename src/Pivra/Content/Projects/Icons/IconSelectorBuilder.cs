@@ -13,12 +13,12 @@ internal static class IconSelectorBuilder
     {
         var root = parent.Place("IconSelector").Stretch();
         var outside = root.Area("Outside", Color.Clear).With<ButtonBehaviour>();
-        var sheet = root.Place("Sheet").Right(right: 56, y: -36, width: Columns * Cell + 40, height: 7 * Cell + 64);
+        var sheet = root.Place("Sheet").Right(right: 32, y: -36, width: Columns * Cell + 40, height: 7 * Cell + 64);
         var paper = sheet.Paper("Paper").Stretch();
         var list = paper.Scroller<ScrollView>("Icons").Stretch(top: 36, bottom: 24);
         var icons = list.Content!.Grid(Cell, Cell, columns: Columns).HugHeight();
         paper.TapedHeading("").Saying("Projects.PickIcon");
-        var done = paper.ShellButton("Done", Sign.Tick, Paints.Green).BottomRight(right: -28, bottom: -28);
+        var done = paper.ShellButton("Done", Sign.Tick, Paints.Green).BottomRight(right: -20, bottom: -28);
 
         var controller = icons.With<FreeplayIconController>(made => (made.ToggleGroup, made.ButtonTemplate) = (icons.With<ToggleGroup>(), BuildButton));
         var selector = root.Panel<UIProjectIconSelector>(made => (made.IconController, made.Sheet) = (controller, sheet)).ShownBy(paper.Fade(), paper.Pop());

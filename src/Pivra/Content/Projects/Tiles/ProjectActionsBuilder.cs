@@ -17,6 +17,7 @@ internal static class ProjectActionsBuilder
         var share = row.ShellButton("Share", Sign.Share, Paints.Purple);
         var delete = BuildDelete(row);
 
+        var renameHint = root.Picture(Sign.Pencil, size: 24).Tinted(Paints.Blue).BottomRight(right: 12, bottom: 20).PivotAt(0.5f, 0.5f);
         var corner = root.Place("Corner").TopRight(right: -12, top: -12, width: Sizes.Button, height: Sizes.Button).PivotAt(0.5f, 0.5f);
         var level = corner.ShellButton("Level", Sign.Gear);
         var selector = BuildLevels(corner, level.Image!);
@@ -25,7 +26,7 @@ internal static class ProjectActionsBuilder
         {
             (actions.EditIconButton, actions.DuplicateButton, actions.ShareButton, actions.DeleteButton) = (icon, duplicate, share, delete);
             (actions.ProgrammingLevelButton, actions.ProgrammingLevelSelector) = (level, selector);
-            foreach (var (index, key) in new Component[] { icon, duplicate, share, delete, corner }.Index())
+            foreach (var (index, key) in new Component[] { icon, duplicate, share, delete, corner, renameHint }.Index())
             {
                 var pop = key.Pop(from: 0);
                 pop.Delay = index * Stagger;

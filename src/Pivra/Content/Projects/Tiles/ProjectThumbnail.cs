@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Programming.Persistence;
 
 namespace Halix;
@@ -7,14 +8,27 @@ namespace Halix;
 [Needs(typeof(RawImage))]
 public sealed class ProjectThumbnail : Component
 {
+    private const int Samples = 64;
+    private const float Leeway = 1.2f;
+    private const float MostZoom = 2.2f;
+
     /// <summary>The load whose picture is still wanted.</summary>
     private WebRequest? awaited;
+
+    /// <summary>What lies behind the picture.</summary>
+    [Authored]
+    public Graphic Ground { get; set; } = null!;
+
+    /// <summary>Each project has one of them, always the same.</summary>
+    [Authored]
+    public Color[] GroundColors { get; set; } = [Color.White];
 
     private RawImage Image => GetComponent<RawImage>()!;
 
     public IEnumerator Load(SorelProjectFolder project)
     {
         Clear();
+        Ground.Color = GroundColors[FreePlayUtility.GetProjectID(project).Sum(digit => digit) % GroundColors.Length];
         var name = project.MetaData?.Thumbnail ?? PersistenceUtil.DefaultThumbnailName;
         if (!PersistenceUtil.IsPictureName(name) || !project.FileExists(name))
             yield break;
@@ -26,8 +40,8 @@ public sealed class ProjectThumbnail : Component
 
         Image.Texture = request.Error is null ? PixelTexture.Decode(request.Bytes, name) : null;
         Image.Enabled = Image.Texture is not null;
-        if (Image.Texture is { } picture)
-            Image.Part = MiddleThatFits(picture);
+        if (Image.Texture is PixelTexture picture)
+            Image.Part = CloseUp(picture);
         else
             UILogger.Log("Error loading thumbnail from: " + project.FolderPath);
     }
@@ -40,11 +54,32 @@ public sealed class ProjectThumbnail : Component
 
     protected override void OnDestroyed() => World.Destroy(GetComponent<RawImage>()?.Texture);
 
-    /// <summary>A thumbnail has the shape of the screen on which it was taken.</summary>
-    private Rect MiddleThatFits(Texture picture)
+    /// <summary>The box around all that isn't clear, in pixels; the whole picture when it is empty.</summary>
+    private static (Vector2 Least, Vector2 Most) DrawnPart(PixelTexture picture)
     {
-        var overhang = picture.Width * Image.RectTransform.Height / (picture.Height * Image.RectTransform.Width);
-        var (width, height) = (MathF.Min(1, 1 / overhang), MathF.Min(1, overhang));
-        return new Rect((1 - width) / 2, (1 - height) / 2, width, height);
+        var size = new Vector2(picture.Width, picture.Height);
+        var (least, most, step) = (size, Vector2.Zero, Math.Max(1, Math.Max(picture.Width, picture.Height) / Samples));
+        for (var y = 0; y < picture.Height; y += step)
+        {
+            for (var x = 0; x < picture.Width; x += step)
+            {
+                if (picture[x, y].A > 0)
+                    (least, most) = (Vector2.Min(least, new(x, y)), Vector2.Max(most, new(x, y)));
+            }
+        }
+
+        return least.X <= most.X ? (least, most) : (Vector2.Zero, size);
+    }
+
+    /// <summary>A thumbnail shows the canvas as the child left it, often with a few small blocks in a corner: this goes closer.</summary>
+    private Rect CloseUp(PixelTexture picture)
+    {
+        var (least, most) = DrawnPart(picture);
+        var (size, frame) = (new Vector2(picture.Width, picture.Height), Image.RectTransform.Size);
+        var (needed, possible) = ((most - least) * Leeway / frame, size / frame);
+        var widest = MathF.Min(possible.X, possible.Y);
+        var window = Vector2.Min(size, frame * Math.Clamp(MathF.Max(needed.X, needed.Y), widest / MostZoom, widest));
+        var corner = Vector2.Clamp((least + most - window) / 2, Vector2.Zero, size - window);
+        return new Rect(corner.X / size.X, corner.Y / size.Y, window.X / size.X, window.Y / size.Y);
     }
 }

@@ -12,7 +12,7 @@ internal static class ProjectTileBuilder
     private const float PhotoHeight = 216;
     private const float NameStart = 104;
 
-    private static readonly Color PhotoGround = Color.FromHex("#dde9ee");
+    private static readonly Color[] PhotoGrounds = Array.ConvertAll(["#d5e9f0", "#dcedd2", "#fbe9b8", "#f8dcd3", "#e8dcf1"], hex => Color.FromHex(hex));
 
     public static UIProjectActivityButton Build(Component grid)
     {
@@ -23,7 +23,7 @@ internal static class ProjectTileBuilder
         var arriving = visual.Place("Arriving").Stretch();
         var card = arriving.Paper("Card").Stretch().Pressable(shrinksBy: 0.03f);
 
-        var photo = card.Area("Photo", PhotoGround).AlongTop(PhotoHeight, top: Rim, left: Rim, right: Rim).PassingHits();
+        var photo = card.Area("Photo", Color.Clear).AlongTop(PhotoHeight, top: Rim, left: Rim, right: Rim).PassingHits();
         var thumbnail = photo.Add<RawImage>("Thumbnail", made => made.Enabled = false).Stretch().PassingHits();
         card.Tape().Turned(-2);
         var icon = card.Picture("Icon", sprite: null).BottomLeft(left: -16, bottom: -8, width: 124, height: 124);
@@ -40,7 +40,7 @@ internal static class ProjectTileBuilder
             (tile.Body, tile.VisualRoot, tile.GlowRoot, tile.UserIcon) = (body.Object, visual.Object, glow.Object, friend.Object);
             tile.ActivityButton = card.AsShellButton<ButtonBehaviour>().Sounding(EAudioClip.ButtonForward);
             tile.ActivityIllustration = icon;
-            tile.BackgroundIllustration = thumbnail.With<ProjectThumbnail>();
+            tile.BackgroundIllustration = thumbnail.With<ProjectThumbnail>(made => (made.Ground, made.GroundColors) = (photo, PhotoGrounds));
             tile.NameTag = BuildNameTag(card, arriving);
             tile.EditButton = edit;
             tile.NoSyncButton = noSync.AsShellButton<ButtonBehaviour>();
@@ -60,12 +60,19 @@ internal static class ProjectTileBuilder
     private static ProjectNameTag BuildNameTag(RectTransform card, RectTransform over)
     {
         var name = card.Place("Name").AlongBottom(Sizes.Line, bottom: 6, left: NameStart, right: Rim).Pressable();
-        var label = name.Text("Text", "", Letters.Heading.OneLine).Stretch(left: Sizes.Tight);
+        var label = name.Text("Text", "", Letters.Heading.OneLine).Stretch(left: Sizes.Tight, right: 26);
         return name.With<ProjectNameTag>(tag =>
         {
             (tag.Button, tag.Label) = (name.AsShellButton<ButtonBehaviour>(), label);
-            tag.FieldTemplate = () => over.Field("NameField").AlongBottom(Sizes.Line, bottom: 6, left: NameStart - 4, right: Rim - 4);
+            tag.FieldTemplate = () => BuildNameField(over);
         });
+    }
+
+    private static InputField BuildNameField(RectTransform over)
+    {
+        var input = over.Field("NameField").AlongBottom(Sizes.Line, bottom: 6, left: NameStart - Sizes.Tight, right: Rim - 4);
+        input.Label!.Style = Letters.Heading.OfSize(26).OneLine.Unshrinking.Style;
+        return input;
     }
 
     private static Image Badge(Component parent, string name, Sign sign, Color paint)
