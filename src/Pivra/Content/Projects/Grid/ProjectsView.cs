@@ -129,7 +129,7 @@ public sealed partial class ProjectsView : UiComponent
     protected override void OnLateUpdate()
     {
         var tiles = _projectButtonPool.GetAllActive();
-        var (gridTop, reach) = (HeightAboveMiddle(GridLayout.RectTransform) + GridLayout.RectTransform.Height / 2, ScrollRect.Viewport.Height / 2 + GridLayout.CellSize.Y);
+        var (gridTop, reach) = (HeightAboveMiddle(GridLayout.RectTransform) + GridLayout.RectTransform.Height / 2, ScrollRect.Viewport.Height / 2 + 2 * GridLayout.CellSize.Y);
         for (var i = 0; i < tiles.Count; i++)
             tiles[i].SetInReach(MathF.Abs(gridTop + tiles[i].CurrentPosition.Y - GridLayout.CellSize.Y / 2) < reach);
     }

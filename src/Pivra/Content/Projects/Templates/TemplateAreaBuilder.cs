@@ -53,7 +53,7 @@ internal static class TemplateAreaBuilder
         scene.Picture("Projects/Stage").Stretch();
         var overlay = scene.Picture("Overlay", sprite: null).Center(width: 1024, height: 376);
         var model = scene.Picture("Model", sprite: null).Center(width: 440, height: 340);
-        var button = stage.With<SelectedTemplateButton>(made => (made.Image, made.OverlayImage, made.OverlayModifiers) = (model, overlay, [overlay.Fade(Motions.Slow), overlay.Pop(from: 0.9f, Motions.Slow)]));
+        var button = stage.With<SelectedTemplateButton>(made => (made.Image, made.OverlayImage, made.OverlayModifiers) = (model, overlay, [overlay.Fade(Motions.Slow), overlay.Pop(from: 1.08f, Motions.Slow)]));
 
         var fade = opening.Fade();
         fade.DisableRaycastOnNotOne = true;

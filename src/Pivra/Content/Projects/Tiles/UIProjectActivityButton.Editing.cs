@@ -90,8 +90,14 @@ public sealed partial class UIProjectActivityButton
         made.DuplicateButton.onClicked += () => onDuplicateClicked?.Invoke(this, null);
         made.EditIconButton.onClicked += () => onEditIconClicked?.Invoke(this);
         made.ProgrammingLevelButton.onClicked += () => made.ProgrammingLevelSelector.ToggleSelectionVisibility(IsInLastColumn, onAnimationComplete: null);
-        made.ProgrammingLevelSelector.OnLevelSelection += level => ProjectFolder.SetPaletteLevel((PaletteLevel)level);
+        made.ProgrammingLevelSelector.OnLevelSelection += ProgrammingLevelSelectorClicked;
         return made;
+    }
+
+    private void ProgrammingLevelSelectorClicked(int level)
+    {
+        if (ProjectFolder.DoesFolderStillExist())
+            ProjectFolder.SetPaletteLevel((PaletteLevel)level);
     }
 
     private void OnEditButtonClicked()
