@@ -23,6 +23,10 @@ public sealed class ProjectThumbnail : Component
     [Authored]
     public Color[] GroundColors { get; set; } = [Color.White];
 
+    /// <summary>Shown for a project that has no thumbnail yet.</summary>
+    [Authored]
+    public EngineObject Placeholder { get; set; } = null!;
+
     private RawImage Image => GetComponent<RawImage>()!;
 
     public IEnumerator Load(SorelProjectFolder project)
@@ -30,7 +34,8 @@ public sealed class ProjectThumbnail : Component
         Clear();
         Ground.Color = GroundColors[FreePlayUtility.GetProjectID(project).Sum(digit => digit) % GroundColors.Length];
         var name = project.MetaData?.Thumbnail ?? PersistenceUtil.DefaultThumbnailName;
-        if (!PersistenceUtil.IsPictureName(name) || !project.FileExists(name))
+        Placeholder.SetActive(!PersistenceUtil.IsPictureName(name) || !project.FileExists(name));
+        if (Placeholder.ActiveSelf)
             yield break;
 
         using var request = awaited = project.AsyncLoadBinaryData(name);

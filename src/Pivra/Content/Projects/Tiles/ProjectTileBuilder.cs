@@ -25,6 +25,7 @@ internal static class ProjectTileBuilder
 
         var photo = card.Area("Photo", Color.Clear).AlongTop(PhotoHeight, top: Rim, left: Rim, right: Rim).PassingHits();
         var thumbnail = photo.Add<RawImage>("Thumbnail", made => made.Enabled = false).Stretch().PassingHits();
+        var placeholder = photo.Picture("Projects/Level2", width: 120).Tinted(Paints.Ink.WithAlpha(0.14f));
         card.Tape().Turned(-2);
         var icon = card.Picture("Icon", sprite: null).BottomLeft(left: -16, bottom: -8, width: 124, height: 124);
         var friend = Badge(card, "Friend", Sign.Friends, Paints.Purple).TopLeft(left: -10, top: -10, width: 52, height: 52);
@@ -40,7 +41,7 @@ internal static class ProjectTileBuilder
             (tile.Body, tile.VisualRoot, tile.GlowRoot, tile.UserIcon) = (body.Object, visual.Object, glow.Object, friend.Object);
             tile.ActivityButton = card.AsShellButton<ButtonBehaviour>().Sounding(EAudioClip.ButtonForward);
             tile.ActivityIllustration = icon;
-            tile.BackgroundIllustration = thumbnail.With<ProjectThumbnail>(made => (made.Ground, made.GroundColors) = (photo, PhotoGrounds));
+            tile.BackgroundIllustration = thumbnail.With<ProjectThumbnail>(made => (made.Ground, made.GroundColors, made.Placeholder) = (photo, PhotoGrounds, placeholder.Object));
             tile.NameTag = BuildNameTag(card, arriving);
             tile.EditButton = edit;
             tile.NoSyncButton = noSync.AsShellButton<ButtonBehaviour>();
