@@ -10,7 +10,6 @@ internal static class ProjectScreens
     public static IEnumerable<ListedScreen> All { get; } =
     [
         new("projects-free-play", stage => FreePlay(stage, projects: 4)),
-        new("projects-free-play-empty", stage => FreePlay(stage, projects: 0)),
         new("projects-free-play-edit", stage => FreePlay(stage, projects: 4, "Edit", "ChangeIcon")),
         new("projects-open", OpenOne),
         new("projects-creative", stage => Creative(stage)),

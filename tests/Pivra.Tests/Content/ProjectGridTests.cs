@@ -176,6 +176,19 @@ public sealed class ProjectGridTests : ProjectLibraryTest
     }
 
     [Fact]
+    public void Sharing_hands_the_edited_project_to_the_panel_of_friends()
+    {
+        Make(Empty, "First");
+        var project = Make(Empty, "Second", daysAgo: 1);
+        ShowCreativeCanvas();
+        Edit(1);
+        Tap("Keys/Share");
+
+        var friends = UIManager.Instance.Get<UIFriendsListPanel>()!;
+        Assert.Equal((project.FolderPath, false), (friends.ProgramToShare?.FolderPath, friends.IsCollapsed));
+    }
+
+    [Fact]
     public void A_first_tap_previews_a_template_and_a_second_makes_one_project_of_it()
     {
         ShowCreativeCanvas();
@@ -193,6 +206,16 @@ public sealed class ProjectGridTests : ProjectLibraryTest
         var project = AwaitOpening();
         Assert.Equal(("Walker 1", "TemplateIcon02.png", PaletteLevel.Level_2), (project.MetaData!.Name, project.PivraProjectMetaData!.icon, project.PaletteLevel));
         Assert.Single(FreePlayUtility.GetUserProjects());
+    }
+
+    [Fact]
+    public void The_template_of_another_box_says_so_in_place_of_a_preview()
+    {
+        ShowCreativeCanvas();
+        Tap("Templates/Gate", "Templates/Zephyrail");
+
+        Assert.True(World.FindComponent<PopupPanelController>()!.RemixRequirementPanel.IsVisible);
+        Assert.False(World.FindComponent<TemplateContentController>()!.RectTransformAnimationController.IsExpanded);
     }
 
     [Fact]
