@@ -7,6 +7,7 @@ IToolCommand[] commands =
     new ProgramCommand(),
     new ProjectCommand(),
     new CatalogueCommand(),
+    new CourseCommand(),
     new RunCommand(),
     new ScanCommand(),
     new HubCommand(),

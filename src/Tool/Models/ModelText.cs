@@ -23,12 +23,15 @@ internal sealed class ModelText
     private string? group;
     private int line;
 
-    private ModelText(string name) => model = new Model(name);
+    private ModelText(Model model) => this.model = model;
+
+    /// <summary>The pose with changes as a model's text writes them.</summary>
+    public static Pose Changed(Model model, Pose pose, IEnumerable<string> changes) => changes.Aggregate(pose, new ModelText(model).Changed);
 
     /// <exception cref="FormatException">A line can't be read. Whether the model can be built is for the rules to say.</exception>
     public static Model Read(string name, string text)
     {
-        var reader = new ModelText(name);
+        var reader = new ModelText(new Model(name));
         foreach (var line in text.Split('\n'))
             reader.ReadLine(line);
 

@@ -1,0 +1,38 @@
+using Newtonsoft.Json.Linq;
+using Programming;
+
+namespace Tool.Course;
+
+/// <summary>A ready-made block of a model, which a curious child may open.</summary>
+internal sealed class LibraryBlockText(string file)
+{
+    private readonly Card card = new(file, "icon", "colour", "order", "input", "program");
+
+    public string Name => Path.GetFileNameWithoutExtension(file);
+
+    /// <param name="set">Makes the canvas of its program.</param>
+    public JObject Record(Func<List<Card.Line>, JObject> set) => new()
+    {
+        ["blockType"] = (int)BlockType.Instruction,
+        ["displayName"] = Name,
+        ["iconFilePath"] = card["icon"].Text,
+        ["colorName"] = card["colour"].Text,
+        ["order"] = card.Find("order")?.Number ?? 1,
+        ["editable"] = true,
+        ["category"] = nameof(Category.Composite),
+        ["parameters"] = new JArray(card.All("input").Select(input => Parameter(input.Head))),
+        ["numberOfInnerSequences"] = 0,
+        ["canvas"] = set(card["program"].Below),
+    };
+
+    private static JObject Parameter(Card.Line line)
+    {
+        if (line.Words is not [_, var name, var flavour, var usual, .. { Length: < 2 } range])
+            throw line.Fault("Write: input NAME FLAVOUR DEFAULT [LEAST..MOST]");
+
+        var parameter = new JObject { ["type"] = "Num", ["name"] = name, ["valueFlavour"] = line.Named<ValueFlavourType>(flavour).ToString(), ["defaultValue"] = line.Number(usual) };
+        if (range is [var both] && both.Split("..") is [var least, var most])
+            (parameter["minValue"], parameter["maxValue"]) = (line.Number(least), line.Number(most));
+        return parameter;
+    }
+}

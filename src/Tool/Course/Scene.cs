@@ -1,0 +1,80 @@
+using System.Globalization;
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+using Tool.Models;
+using Tool.Models.Pictures;
+using Tool.Models.Rendering;
+
+namespace Tool.Course;
+
+/// <summary>
+/// A drawing of the course: an SVG whose images are other files of the content folder, or photos of a model such as
+/// <c>href="model:Cat pose=purr stage=hungry view=20,15 head=30"</c>.
+/// </summary>
+internal static class Scene
+{
+    private const float PixelsPerUnit = 2;
+    private const string OfModel = "model:";
+
+    public static SKBitmap Draw(string file, string content)
+    {
+        var drawing = XDocument.Load(file);
+        foreach (var image in drawing.Descendants().Where(element => element.Name.LocalName == "image").ToArray())
+        {
+            var size = new SKSizeI(Pixels(image, "width"), Pixels(image, "height"));
+            var link = image.Attributes().Single(attribute => attribute.Name.LocalName == "href");
+            using var picture = link.Value.StartsWith(OfModel, StringComparison.Ordinal)
+                ? Photograph(link.Value[OfModel.Length..].Split(' ', StringSplitOptions.RemoveEmptyEntries), size, content)
+                : Load(Path.Combine(content, link.Value), size, content);
+            using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+            link.Value = "data:image/png;base64," + Convert.ToBase64String(png.AsSpan());
+        }
+
+        return Render(drawing.ToString(), scale: _ => PixelsPerUnit);
+    }
+
+    private static int Pixels(XElement image, string side) =>
+        (int)(PixelsPerUnit * ((float?)image.Attribute(side) ?? throw new FormatException($"An image needs a {side}: {image}")));
+
+    private static SKBitmap Load(string file, SKSizeI size, string content) => Path.GetExtension(file) switch
+    {
+        _ when !File.Exists(file) => throw new FormatException($"There is no picture {file}. Name it by its path below the content folder."),
+        ".svg" when File.ReadAllText(file).Contains("<image", StringComparison.Ordinal) => Draw(file, content),
+        ".svg" => Render(File.ReadAllText(file), own => MathF.Max(size.Width / own.Width, size.Height / own.Height)),
+        _ => SKBitmap.Decode(file),
+    };
+
+    private static SKBitmap Render(string text, Func<SKSize, float> scale)
+    {
+        using var svg = SKSvg.CreateFromSvg(text);
+        var size = svg.Picture!.CullRect.Size;
+        var factor = scale(size);
+        return Bitmaps.Drawn((int)MathF.Round(size.Width * factor), (int)MathF.Round(size.Height * factor), canvas =>
+        {
+            canvas.Scale(factor);
+            canvas.DrawPicture(svg.Picture);
+        });
+    }
+
+    private static SKBitmap Photograph(string[] words, SKSizeI size, string content)
+    {
+        var model = new ModelShelf(Path.Combine(content, "models"))[words[0]];
+        var wishes = words[1..].Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => pair[^1]);
+        var pose = wishes.Remove("pose", out var name)
+            ? model.Poses.GetValueOrDefault(name) ?? throw new FormatException($"{model.Name} has the poses {string.Join(", ", model.Poses.Keys)}, but no \"{name}\".")
+            : model.Portrait;
+        var studio = new Studio(model)
+        {
+            Size = size,
+            HasShadow = !wishes.Remove("noshadow"),
+            View = wishes.Remove("view", out var view) && view.Split(',') is [var turn, var tilt] ? new View(Number(turn), Number(tilt)) : model.View,
+            Stage = wishes.Remove("stage", out var stage)
+                ? model.Stages.Find(known => known.Name == stage) ?? throw new FormatException($"{model.Name} has no stage \"{stage}\".")
+                : null,
+        };
+        return studio.Take(ModelText.Changed(model, pose, wishes.Select(wish => $"{wish.Key}={wish.Value}")));
+    }
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}
