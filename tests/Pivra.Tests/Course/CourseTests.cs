@@ -1,0 +1,133 @@
+using Desktop;
+using Engine.Input;
+using Halix;
+using Kivo.Logger;
+using Newtonsoft.Json.Linq;
+using Pivra.Tests.Framework.Logging;
+using Pivra.Tests.Lobby.Menu;
+using Programming;
+using Tests;
+using Utilities;
+
+namespace Pivra.Tests.Course;
+
+/// <summary>Takes every activity from its tile to its completion, as a child without a microphone would.</summary>
+public sealed class CourseTests : MenuTest
+{
+    private const int SecondsForHint = 20;
+
+    /// <summary>Each with its <see cref="Deeds"/>.</summary>
+    private static readonly (int Id, string Deeds)[] Course =
+    [
+        (111, ""),
+        (112, ""),
+        (113, "near far"),
+
+        (211, "red far"),
+        (212, "near far"),
+        (221, "near far"),
+        (222, "near far"),
+
+    ];
+
+    private readonly RecordingAppender log = new();
+
+    public static TheoryData<int, string> Rows => [.. Course];
+
+    /// <summary>The device layer warns of every ordinary connection.</summary>
+    private IEnumerable<string> Warnings => log.Records
+        .Where(record => record.Level >= LogLevel.WARN && !record.ClassName.StartsWith(nameof(KivoDeviceSDK), StringComparison.Ordinal))
+        .Select(record => $"{record.ClassName}: {record.Text}");
+
+    private static IEnumerable<ActivityTheme> GuidedThemes => Enum.GetValues<ModelType>()
+        .Where(model => model is not (ModelType.CreativeCanvas or ModelType.Generic))
+        .SelectMany(model => DataStorage.ModelList!.GetThemes(model)?.Themes ?? []);
+
+    [Theory]
+    [MemberData(nameof(Rows))]
+    public void An_activity_is_played_from_its_tile_to_its_completion(int id, string words)
+    {
+        Prefs.SetMusicVolume(0);
+        Prefs.SetSFXVolume(0);
+        ToLobby();
+        LogManager.AddAppender(log);
+        var (activity, deeds) = (DataStorage.GetActivity(id)!, new Deeds(Whole, words));
+
+        OpenByItsTile(activity);
+        Whole.Connect();
+        Whole.Build();
+        if (activity.HasTutorial())
+            new HandFollower(Whole) { WithoutHand = deeds.DoNext }.FinishTutorial();
+        World.StepSeconds(1);
+        if (!Whole.IsAt(EScene.CodeCanvas))
+            Whole.Open(id);
+        RunLastHint(activity, deeds);
+        Whole.Leave();
+
+        Assert.True(IsCompleted(activity));
+        Assert.All(WaitingFor(activity), next => Assert.True(next.IsUnlocked()));
+        Assert.False(Warnings.Any(), string.Join('\n', Warnings));
+    }
+
+    [Fact]
+    public void Every_activity_has_its_row()
+    {
+        Whole.ToLobby();
+
+        Assert.Equal(GuidedThemes.SelectMany(theme => theme.ActivityDataIds).Order(), Course.Select(row => row.Id).Order());
+    }
+
+    private static bool IsCompleted(ActivityData activity) => Prefs.GetActivityCompleted(activity);
+
+    private static IEnumerable<AbstractProgram> WaitingFor(ActivityData activity) => GuidedThemes
+        .SelectMany(theme => theme.ActivityDatas.Prepend<AbstractProgram>(theme))
+        .Where(other => other.UnlockConditions is [{ } only] && only.GetAbstractProgram() == activity);
+
+    /// <summary>Completes just what stands before it, and only what is open by then: so it needs no long press.</summary>
+    private static void Reach(ActivityData activity)
+    {
+        AbstractProgram[] gates = [DataStorage.GetThemeOf(activity)!, activity];
+        foreach (var earlier in gates.SelectMany(gate => gate.UnlockConditions ?? []).Select(condition => condition?.GetAbstractProgram()).OfType<ActivityData>())
+        {
+            Reach(earlier);
+            earlier.SetCompleted(true);
+        }
+
+        Assert.All(gates, gate => Assert.True(gate.IsUnlocked()));
+    }
+
+    private void OpenByItsTile(ActivityData activity)
+    {
+        Reach(activity);
+        Open(activity.Model);
+        if (World.FindComponents<ThemeButton>().Find(button => button.Theme == DataStorage.GetThemeOf(activity)) is { } theme)
+        {
+            theme.OnClicked();
+            Settle();
+        }
+
+        World.Tap(World.FindComponents<ActivityButton>().Single(button => button.Data == activity));
+        Whole.Until(() => Whole.IsAt(EScene.CodeCanvas));
+    }
+
+    /// <summary>It must make the hub or the speaker do something.</summary>
+    private void RunLastHint(ActivityData activity, Deeds deeds)
+    {
+        var file = Path.Combine(PathUtility.DefaultActivityZIBFolderPath(activity), activity.Hints!.Last(hint => hint.ProgramPath.Length > 0).ProgramPath);
+        ZIBHub.Instance.ToggleExecution(false);
+        CanvasHandler.Instance.LoadMainCanvas(JObject.Parse(File.ReadAllText(file))["mainCanvas"]!.ToString());
+        var ear = new Ear(World).Listen(0.1, after: 2);
+        var before = Outputs();
+
+        ZIBHub.Instance.ToggleExecution(true);
+        for (var fifth = 1; ear.IsSilent && Outputs() == before; fifth++)
+        {
+            Assert.True(fifth < 5 * SecondsForHint, "The hint's program does nothing.");
+            ear.Listen(0.2);
+            if (fifth % 5 == 0)
+                deeds.DoNext();
+        }
+    }
+
+    private string Outputs() => string.Join(' ', [.. Whole.Hub.State.Motors.Values.Select(motor => motor.Position), .. Whole.Hub.State.Lights.Values.Cast<object>()]);
+}

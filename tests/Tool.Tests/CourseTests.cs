@@ -1,0 +1,49 @@
+using System.Runtime.CompilerServices;
+using Newtonsoft.Json.Linq;
+using Tool.Commands;
+using Tool.Course;
+
+namespace Tool.Tests;
+
+public sealed class CourseTests
+{
+    [Fact]
+    public void WhatShipsIsWhatTheTextsSay()
+    {
+        var content = ContentFolder();
+        var courses = Directory.GetDirectories(Path.Combine(content, "course")).Select(folder => new ModelCourse(folder)).ToList();
+
+        var stale = CourseCommand.Measure(content, courses)
+            .Where(record => !File.Exists(Path.Combine(content, record.Path)) || File.ReadAllText(Path.Combine(content, record.Path)).TrimEnd() != record.Json.ToString())
+            .Select(record => record.Path);
+
+        Assert.True(!stale.Any(), $"Run the tool's command \"course\" for: {string.Join(", ", stale)}");
+    }
+
+    [Fact]
+    public void AStripIsReadWithItsValuesLanesAndFollowingLines()
+    {
+        var (_, strip) = Assert.Single(StripText.ReadAll(Lines("  If(Less(Sensor, -4))[", "    Play(_, true)", "    ][ ] End")));
+
+        var expected = """
+            {"instructions": [
+              {"operation": "If", "literalParams": [null],
+               "blockParams": [{"operation": "Less", "literalParams": [null, -4.0], "blockParams": [{"operation": "Sensor"}, null]}],
+               "innerSequences": [{"instructions": [{"operation": "Play", "literalParams": [null, true]}]}, {"instructions": []}]},
+              {"operation": "End"}]}
+            """;
+        Assert.Equal(JToken.Parse(expected).ToString(), strip.ToString());
+    }
+
+    [Theory]
+    [InlineData("Loop[ Play", "A bracket isn't closed.")]
+    [InlineData("Play(1", "A bracket isn't closed.")]
+    [InlineData("Play ]", "\"]\" closes no lane.")]
+    [InlineData("Play(1x)", "\"1x\" is no number.")]
+    public void AFaultIsToldWithItsLine(string text, string fault) =>
+        Assert.Equal("a.txt, line 2: " + fault, Assert.Throws<FormatException>(() => StripText.ReadAll(Lines("Start", text)).ToList()).Message);
+
+    private static List<Card.Line> Lines(params string[] texts) => [.. texts.Select((text, i) => new Card.Line(text, "a.txt", i + 1))];
+
+    private static string ContentFolder([CallerFilePath] string thisFile = "") => Path.GetFullPath(Path.Combine(thisFile, "../../../content"));
+}
