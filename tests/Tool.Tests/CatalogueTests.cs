@@ -39,7 +39,14 @@ public sealed class CatalogueTests : IDisposable
               "_id": 2, "_programAssetBundleTag": "./good",
               "_blocks": {"_atomicBlocks": {"_blocks": [{"_name": "Start"}, {"_name": "Jump"}]}, "_compositeBlocks": {"_blocks": [{"_name": "Purr", "_model": 2}, {"_name": "Bark", "_model": 2}]}},
               "_hints": [{"_programPath": "mute.json", "_videoId": "film"}, {"_programPath": "odd.json"}, {"_programPath": "none.json", "_illustrationIdentifier": "tip"}],
-              "_buildingInstructionSteps": [{"_assetBundleTag": "steps"}]
+              "_buildingInstructionSteps": [{"_assetBundleTag": "steps"}],
+              "_tutorial": {"_actions": [
+                {"_type": 3},
+                {"$type": "Halix.TutorialSingleBlockAction, Pivra", "_type": 2, "_block": {"_blockType": "Cat/Purr", "_stripId": 0}},
+                {"$type": "Halix.TutorialSingleBlockAction, Pivra", "_type": 2, "_block": {"_blockType": "Hop", "_stripId": 1}},
+                {"$type": "Halix.TutorialSingleBlockAction, Pivra", "_type": 21, "_block": {"_blockType": "Cat/Purr", "_stripId": 0}},
+                {"$type": "Halix.TutorialSingleBlockAction, Pivra", "_type": 21, "_block": {"_blockType": "Cat/Purr", "_stripId": 1}}
+              ]}
             }
             """);
         var streaming = Path.Combine(home, "streaming");
@@ -65,6 +72,9 @@ public sealed class CatalogueTests : IDisposable
             "activities/much.json: The program \"odd.json\" can't be opened.",
             "activities/much.json: The program \"none.json\" is missing.",
             "activities/much.json: The building instructions are missing",
+            "activities/much.json: Action 0 (DragAndConnect) of its tutorial has a record that doesn't fit",
+            "activities/much.json: Action 2 (DragBlockToCanvas) of its tutorial names the block \"Hop\"",
+            "activities/much.json: Action 4 (ZoomToBlock) of its tutorial needs \"Cat/Purr\" in strip 1,",
             "activities/much.json: The video \"film\" is missing.",
             "activities/twin.json: Its id 1 is also that of themes/a.json.",
             "activities/twin.json: No theme of Halixo lists it.",

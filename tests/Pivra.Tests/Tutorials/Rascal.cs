@@ -3,55 +3,37 @@ using Desktop;
 using Engine.Input;
 using Engine.Objects;
 using Engine.Platform;
+using Engine.Ui;
 using Halix;
+using Tutorial;
 using static Desktop.HandFollower;
 
 namespace Pivra.Tests.Tutorials;
 
 /// <summary>
 /// A child who does something else first. Give <see cref="Misbehave"/> to a <see cref="HandFollower"/>: at each action it
-/// plays all its pranks, one each time the hand has shown something, and only then lets the hand be obeyed.
+/// plays all its pranks, and only then lets the hand be obeyed.
 /// </summary>
 internal sealed class Rascal(HeadlessApp app)
 {
     private readonly HandFollower eyes = new(app);
     private int lastAction = -1;
 
-    [Flags]
-    public enum Pranks
-    {
-        /// <summary>Taps and drags elsewhere, throws blocks back, and drops them half-way and at the screen's edge.</summary>
-        Fumbling = 1,
-
-        /// <summary>Pulls the instructions down, switches the hub off, and resizes the window.</summary>
-        Disturbing = 2,
-
-        All = Fumbling | Disturbing,
-    }
-
-    public Pranks Plays { get; init; } = Pranks.All;
-
     private World World => app.World;
 
-    private TutorialController Tutorial => World.FindComponent<TutorialController>()!;
+    private TutorialController Controller => World.FindComponent<TutorialController>()!;
 
     public void Misbehave(Gesture shown)
     {
-        if (Tutorial.CurrentStepIndex == lastAction)
+        if (Controller.CurrentStepIndex == lastAction)
             return;
 
-        lastAction = Tutorial.CurrentStepIndex;
-        List<Action<Gesture>> pranks = [];
-        if (Plays.HasFlag(Pranks.Fumbling))
-            pranks.AddRange(TapElsewhere, DragElsewhere, ThrowBack, DropHalfWay);
-        if (Plays.HasFlag(Pranks.Disturbing))
-            pranks.AddRange(_ => PullInstructionsDown(), _ => SwitchHubOff(), _ => ResizeWindow());
-        if (Plays.HasFlag(Pranks.Fumbling))
-            pranks.AddRange(ThrowBack, DropAtEdge);
-
+        lastAction = Controller.CurrentStepIndex;
+        Action<Gesture>[] pranks =
+            [TapElsewhere, DragElsewhere, ThrowBack, DropHalfWay, _ => PullInstructionsDown(), _ => SwitchHubOff(), _ => ResizeWindow(), ThrowBack, DropAtEdge];
         foreach (var prank in pranks)
         {
-            if (eyes.Watch(seconds: 3) is not { } gesture || Tutorial.CurrentStepIndex != lastAction)
+            if (eyes.Watch(seconds: 3) is not { } gesture || Controller.CurrentStepIndex != lastAction)
                 return;
             prank(gesture);
         }
@@ -63,23 +45,23 @@ internal sealed class Rascal(HeadlessApp app)
         if (UIManager.Instance.Get<UIBuildingInstructionsPanel>() is not { IsActiveAndEnabled: true, DragPanel: { Handle: { } handle } blind })
             return;
 
-        var tab = global::Tutorial.TutorialHandUtility.GetScreenRect((Engine.Ui.RectTransform)handle.Transform).Center;
+        var tab = TutorialHandUtility.GetScreenRect((RectTransform)handle.Transform).Center;
         World.Drag(tab, tab with { Y = World.Screen.Height * 0.3f });
         World.StepSeconds(1);
         if (blind.State == DragDownPanel.EState.Up)
             return;
 
         blind.Hide(immediately: false);
-        app.Until(() => Tutorial.IsRunning || !Tutorial.IsInProgress);
+        app.Until(() => Controller.IsRunning || !Controller.IsInProgress);
     }
 
     public void SwitchHubOff()
     {
         app.Hub.SwitchOff();
-        app.Until(() => !Tutorial.IsRunning);
+        app.Until(() => !Controller.IsRunning);
         World.StepSeconds(0.5);
         app.Hub.SwitchOn();
-        app.Until(() => Tutorial.IsRunning || !Tutorial.IsInProgress);
+        app.Until(() => Controller.IsRunning || !Controller.IsInProgress);
     }
 
     private Vector2 At(float x, float y) => new Vector2(x, y) * World.Screen.Size;

@@ -1,9 +1,10 @@
 using System.Numerics;
 using Desktop;
+using Engine.Drawing;
 using Engine.Input;
 using Halix;
 using Programming;
-using Testing;
+using Tovmark.Kivo.CoreSDK;
 using Tutorial;
 using static Halix.TutorialActionType;
 using static Halix.TutorialUIElement;
@@ -74,6 +75,66 @@ public sealed class TutorialControllerTests : TutorialTest
         ZIBHub.DeviceConnectionController.CloseHardwareConnectionDialog();
         World.StepSeconds(5);
         Assert.Equal((3, true, true), (Controller.CurrentStepIndex, Controller.IsRunning, play.BlockRegularUIBehaviour));
+    }
+
+    [Fact]
+    public void Each_step_goes_on_after_a_pause_in_its_first_frame()
+    {
+        Begin(
+            Wait(1), Do(DragBlockToCanvas, "Start"), Do(ToggleRegularUIBehaviour, GlobalPlay), Do(ZoomToBlock, "Start"), Do(DragAndConnect, Drive, "Start"),
+            Do(ZoomToFit), Do(ShowUI, Hints), Wait(1), Do(HideUI, Hints), Do(ToggleStart, "Start"), Do(WaitForBlockExecuted, Drive), Await(GlobalPlay), Do(WaitForExecution));
+
+        for (var action = 0; action < Activity.Tutorial!.Actions.Length; action++)
+        {
+            Child().PlayUntil(() => Controller.CurrentStepIndex >= action);
+            ZIBHub.DeviceConnectionController.OpenHardwareConnectionDialog();
+            World.StepSeconds(0.5);
+            Assert.Equal((action, false, false), (Controller.CurrentStepIndex, Controller.IsRunning, Hand.IsVisible));
+            ZIBHub.DeviceConnectionController.CloseHardwareConnectionDialog();
+            Whole.Until(() => Controller.IsRunning);
+            Assert.True(CameraManager.Instance.LockPan);
+        }
+
+        Child().FinishTutorial();
+        Assert.True(UIManager.Instance.Get<DeviceConnectionPanel>()!.StartExecutionButton.BlockRegularUIBehaviour);
+    }
+
+    [Fact]
+    public void The_instructions_and_a_lost_hub_pause_it_and_leave_the_canvas_locked()
+    {
+        Begin(Do(DragBlockToCanvas, "Start"));
+        var blind = UIManager.Instance.Get<UIBuildingInstructionsPanel>()!.DragPanel;
+        var ranWhileDown = new List<bool>();
+        blind.onAnimationFinished += () => ranWhileDown.AddRange(blind.State == DragDownPanel.EState.Down ? [Controller.IsRunning] : []);
+        var rascal = new Rascal(Whole);
+
+        foreach (var prank in new[] { rascal.PullInstructionsDown, rascal.SwitchHubOff })
+        {
+            prank();
+            World.StepSeconds(2);
+            Assert.Equal((true, true, false), (Hand.IsVisible, CameraManager.Instance.LockPan, ExecutionEngine.AllowExecuteOnSingleTap));
+        }
+
+        Assert.Equal([false], ranWhileDown);
+    }
+
+    [Fact]
+    [MayLog("VideoController")]
+    public void The_wait_for_a_video_ends_when_the_player_does()
+    {
+        Prepare(Await(Hints), Await(HintVideoInput));
+        Change(nameof(Activity.Hints), new[] { new Hint("", "", "broken") });
+        var video = new VideoItemRepresentation(new PromotedItem { Id = "broken" }, new VideoItem { Video = new() { Id = "broken" } });
+        PivraVideoLoader.Instance.Videos.Add(new(video, new Sprite(new PixelTexture(16, 9, "Thumbnail"))));
+        Whole.Open(FirstActivity);
+        Child().PlayUntil(() => Controller.CurrentStepIndex == 1);
+
+        VideoController.SetState("another", VideoController.EPlayState.Playing);
+        World.StepSeconds(1);
+        Assert.True(Controller.IsRunning);
+
+        Child().FinishTutorial();
+        Assert.NotEmpty(VideoController.Error);
     }
 
     [Fact]

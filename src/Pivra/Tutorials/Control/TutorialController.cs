@@ -64,7 +64,7 @@ public sealed partial class TutorialController : BaseFlowState
         connection?.onRequiredServiceMissing -= OnPlugMissing;
         connection?.onCalibrate -= Abort;
         connection?.onCalibrationCompleted -= OnHubReadyAgain;
-        connection?.onOfflineModeEntered -= OnHubGivenUp;
+        connection?.onOfflineModeEntered -= RunAgain;
         if (ZIBHub.Instance is not { IsZIBInitialized: true } bridge)
             return;
 
@@ -82,7 +82,7 @@ public sealed partial class TutorialController : BaseFlowState
         connection?.onRequiredServiceMissing += OnPlugMissing;
         connection?.onCalibrate += Abort;
         connection?.onCalibrationCompleted += OnHubReadyAgain;
-        connection?.onOfflineModeEntered += OnHubGivenUp;
+        connection?.onOfflineModeEntered += RunAgain;
 
         if (IsTutorialsEnabled && _data!.Tutorial!.Actions[0]?.Type == TutorialActionType.EmptyPalette)
             EmptyPalette();
@@ -156,12 +156,13 @@ public sealed partial class TutorialController : BaseFlowState
         SetBlocksFree(false);
     }
 
+    /// <summary>Its closing frees the canvas afterwards, so the tutorial takes that back only then.</summary>
     private void OnConnectionDialogToggled(bool isOpen)
     {
         if (isOpen)
             Abort();
-        else if (_inProgress)
-            Run();
+        else
+            this.CallAfter(0, RunAgain);
     }
 
     /// <summary>A child who plays without a hub, or has another, would wait in vain for this one to come back.</summary>
@@ -183,7 +184,7 @@ public sealed partial class TutorialController : BaseFlowState
         RunTutorial();
     });
 
-    private void OnHubGivenUp()
+    private void RunAgain()
     {
         if (_inProgress)
             Run();
