@@ -54,6 +54,8 @@ public sealed partial class Painter
     /// <summary>Whether it draws a single picture, and not one of a row of frames.</summary>
     private bool IsStill => changes == null;
 
+    private bool IsInPerspective => view.M34 != 0;
+
     /// <summary>Sets the plane to draw in: the x and y axes of an object, given its matrix from own to world points.</summary>
     public void Place(in Matrix4x4 toWorld) => placement = new Placement(toWorld * view, Height);
 
@@ -170,6 +172,10 @@ public sealed partial class Painter
 
     private void DrawPicture(Sprite sprite, Border border, float unitsPerPixel, Rect area, Color color, Material? material)
     {
+        // Scenery that a camera may pan to must not hold up the frame in which it comes into view.
+        if (IsInPerspective && !IsStill && sprite.Texture.IsAlive())
+            sprite.Texture.ReadAhead();
+
         var bounds = BoundsOf(area);
         if (!bounds.IntersectsWith(visible) || !TryGetKey(sprite, border, color, material, out var key, out var alpha))
             return;
@@ -188,7 +194,7 @@ public sealed partial class Painter
             return;
         }
 
-        var target = view.M34 == 0 ? WholePixels(bounds) : OfSteadySize(bounds);
+        var target = IsInPerspective ? OfSteadySize(bounds) : WholePixels(bounds);
         var size = PictureSize.Of(new Vector2(target.Width, target.Height), scale * unitsPerPixel);
         var mirror = placement.Mirror;
         if (mirror != Vector2.One)
@@ -215,9 +221,15 @@ public sealed partial class Painter
         if (placement.IsUpright && picture.Width == target.Width && picture.Height == target.Height)
             canvas.DrawImage(picture, target.Left, target.Top, SKSamplingOptions.Default, paint);
         else
-            canvas.DrawImage(picture, target, Smooth, paint);
+            canvas.DrawImage(picture, target, IsRushingBy(target) ? SKSamplingOptions.Default : Smooth, paint);
         return default(Fingerprint).And(picture.UniqueId);
     }
+
+    /// <summary>
+    /// Large scenery in perspective has a stand-in only while the camera moves in or out. Nobody misses the smoothing then,
+    /// which over several layers would take most of the frame.
+    /// </summary>
+    private bool IsRushingBy(SKRect target) => IsInPerspective && placement.IsUpright && target.Width * target.Height > Height * Height / 5f;
 
     /// <summary>Of a picture much larger than the screen only a part can be seen: no use to keep it all.</summary>
     private void DrawUncached(in PictureKey key, PictureSize size, SKRect target)

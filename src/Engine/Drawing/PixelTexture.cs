@@ -14,6 +14,8 @@ public sealed class PixelTexture : Texture
     private readonly Func<byte[]>? source;
     private SKBitmap? bitmap;
     private SKImage? image;
+    private SKSizeI? announcedSize;
+    private Task<SKBitmap?>? readingAhead;
 
     public PixelTexture(int width, int height, string name = "")
         : this(NewBitmap(width, height), name)
@@ -30,9 +32,9 @@ public sealed class PixelTexture : Texture
     private PixelTexture(Func<byte[]> source, string name)
         : base(name) => this.source = source;
 
-    public override int Width => Bitmap.Width;
+    public override int Width => Size.Width;
 
-    public override int Height => Bitmap.Height;
+    public override int Height => Size.Height;
 
     public override bool IsLoaded => bitmap != null;
 
@@ -40,6 +42,9 @@ public sealed class PixelTexture : Texture
     public bool IsSmoothed { get; init; } = true;
 
     private SKBitmap Bitmap => bitmap ??= Load();
+
+    /// <summary>A packaged picture tells it from its file's head: to be laid out, it needn't be decoded.</summary>
+    private SKSizeI Size => bitmap?.Info.Size ?? (announcedSize ??= ReadSize());
 
     public Color this[int x, int y]
     {
@@ -138,6 +143,15 @@ public sealed class PixelTexture : Texture
         Changed();
     }
 
+    internal override void ReadAhead()
+    {
+        if (bitmap != null || readingAhead != null || source == null)
+            return;
+
+        var bytes = source();
+        readingAhead = Task.Run(() => DecodeBitmap(bytes));
+    }
+
     internal override void Draw(SKCanvas canvas, SKRect part, SKRect target)
     {
         var pixels = SKRectI.Round(part);
@@ -212,9 +226,18 @@ public sealed class PixelTexture : Texture
         if (source == null)
             throw new ObjectDisposedException(Name, $"The texture \"{Name}\" was destroyed: ask IsAlive() before using it.");
 
-        var loaded = DecodeBitmap(source()) ?? throw new InvalidDataException($"The picture \"{Name}\" is neither PNG, JPEG nor WebP.");
+        var decoded = readingAhead == null ? DecodeBitmap(source()) : readingAhead.Result;
+        readingAhead = null;
+        var loaded = decoded ?? throw new InvalidDataException($"The picture \"{Name}\" is neither PNG, JPEG nor WebP.");
         CountLoaded();
         return loaded;
+    }
+
+    private SKSizeI ReadSize()
+    {
+        using var data = source == null ? null : SKData.CreateCopy(source());
+        using var codec = data == null ? null : SKCodec.Create(data);
+        return (codec?.Info ?? Bitmap.Info).Size;
     }
 
     private int Index(int x, int y)
@@ -232,6 +255,8 @@ public sealed class PixelTexture : Texture
     {
         image?.Dispose();
         image = null;
+        readingAhead?.ContinueWith(static reading => reading.Result?.Dispose(), TaskScheduler.Default);
+        readingAhead = null;
         if (bitmap == null)
             return;
 

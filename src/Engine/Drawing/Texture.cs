@@ -32,6 +32,11 @@ public abstract class Texture : Destroyable
     /// <summary>Frees its memory when it can load itself again; one made at run time stays as it is.</summary>
     public abstract void Unload();
 
+    /// <summary>Lets it get ready beside the main thread, since it will be drawn soon.</summary>
+    internal virtual void ReadAhead()
+    {
+    }
+
     private protected static void CountLoaded() => Interlocked.Increment(ref loadedCount);
 
     private protected static void CountFreed() => Interlocked.Decrement(ref loadedCount);

@@ -21,7 +21,7 @@ internal static class Boxes
     {
         s.Shadow(Box(-140, 84, 316, 18), 6, 0.5f);
         s.Paper(Polygon(140, -88, 172, -108, 172, 78, 140, 98), side);
-        s.Paper(Polygon(-160, -88, -128, -108, 172, -108, 140, -88), Cream);
+        s.Paper(Polygon(-160, -88, -128, -108, 172, -108, 140, -88), paint, 0xffffff);
         s.Paper(Box(-160, -88, 300, 186), paint, painting: () =>
         {
             for (var i = 0; i < 12; i++)

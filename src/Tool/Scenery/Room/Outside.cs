@@ -9,7 +9,7 @@ internal static class Outside
 {
     public static IEnumerable<Piece> Pieces =>
     [
-        Piece.From("Outside/Sky", 400, 300, s => s.Wash(Box(0, 0, 400, 300), 0x7cc4ee, 0xfff1cf)),
+        Piece.From("Outside/Sky", 480, 300, s => s.Wash(Box(0, 0, 480, 300), 0x7cc4ee, 0xfff1cf)),
         Piece.Around("Outside/Sun", 180, 180, Sun),
         Piece.Around("Outside/Cloud", 150, 90, s => s.Paper(Cloud(0, 10, 130), 0xffffff, 0xe9f1f7)),
         Piece.Around("Outside/Balloon", 80, 120, Balloon),

@@ -16,7 +16,7 @@ internal static class Table
         Piece.From("Room/FrontPlank", PlankLength, 110, s => Plank(s, 110, 0xe2b271, 0xa56e3c)),
         Piece.From("Room/Bunting", 560, 96, Bunting) with { Blur = 0.6f },
         Piece.Standing("Room/Tree", 220, 350, s => PaperTree(s, 0x7fb862, Red)) with { Blur = 0.6f },
-        Piece.Standing("Room/Blossom", 220, 350, s => PaperTree(s, 0xf3b4bd, Cream)) with { Blur = 0.6f },
+        Piece.Standing("Room/Lemons", 220, 350, s => PaperTree(s, 0xbfdc6e, 0xfff06a)) with { Blur = 0.6f },
         Piece.Standing("Room/Fir", 220, 350, Fir) with { Blur = 0.6f },
         Piece.Standing("Room/Brushes", 170, 330, Brushes) with { Blur = 0.6f },
         Piece.From("Room/HangingStar", 90, 190, s => Hanging(s, 45, 146, () => s.Cut(Star(0, 0, 32).Rounded(4), Yellow, thickness: 4))),

@@ -33,7 +33,7 @@ public sealed class OnboardingTests : LobbyTest
         OpenMenuOf(ModelType.GettingStarted);
         CloseMenu();
         Assert.Equal((true, false), Input);
-        Assert.True(Saturation < 0.5f);
+        Assert.True(Saturation < 0.55f);
 
         Whole.Restart();
         Prefs.SetWhatsNewShown();
@@ -63,6 +63,7 @@ public sealed class OnboardingTests : LobbyTest
     [Fact]
     public void Switched_on_the_flow_controller_takes_the_first_start_and_shows_the_first_model_through_its_hole()
     {
+        Prefs.SetWhatsNewShown();
         Whole.Until(() => LobbyFlowController.Instance is not null);
         var flow = LobbyFlowController.Instance;
         flow.IsFlowEnabled = true;

@@ -7,7 +7,7 @@ internal static class Cast
 
     public static Role[] Roles { get; } =
     [
-        new(ModelType.CreativeCanvas, 290, new(0.5f, 0.11f), new(0, 346), EAudioClip.CreativeCanvasActivation, EAudioClip.CreativeCanvasFidget,
+        new(ModelType.CreativeCanvas, 290, new(0.5f, 0.135f), new(0, 346), EAudioClip.CreativeCanvasActivation, EAudioClip.CreativeCanvasFidget,
             Fidget: new(1) { Flare = [20] },
             Reaction: new(0.7f) { Flare = [22, 0, 14], Lean = [3, -3] },
             Selected: new(1.1f) { Poses = "cheer portrait cheer portrait cheer", Lean = [4, -4, 4, -4], Hop = [10, 0, 10, 0, 10], Flare = [45, 20, 45], HasConfetti = true })

@@ -5,8 +5,8 @@ namespace Halix;
 /// <summary>The workshop with its models, its camera, and what guides the child through it.</summary>
 public static class LobbyWorldBuilder
 {
-    private static readonly LobbyColorAnimation ModelSelected = Dimming(seconds: 0.5f, saturation: 0.45f, tint: 0.7f);
-    private static readonly LobbyColorAnimation OnBoarding = Dimming(seconds: 1, saturation: 0.3f, tint: 1);
+    private static readonly LobbyColorAnimation ModelSelected = Dimming(seconds: 0.5f, saturation: 0.6f, tint: 0.7f);
+    private static readonly LobbyColorAnimation OnBoarding = Dimming(seconds: 1, saturation: 0.5f, tint: 1);
 
     public static void Build(World world)
     {
@@ -24,7 +24,7 @@ public static class LobbyWorldBuilder
         var looks = room.With<LobbyVisualController>(made =>
         {
             (made.ModelSelected, made.OnBoardingColorConfig) = (ModelSelected, OnBoarding);
-            (made.LobbyTint, made.ModelTint) = (new Color(0.56f, 0.54f, 0.66f), new Color(0.62f, 0.6f, 0.7f));
+            (made.LobbyTint, made.ModelTint) = (new Color(0.62f, 0.58f, 0.64f), new Color(0.64f, 0.6f, 0.66f));
             (made.DarkTint, made.LightTint) = (new Color(0.25f, 0.25f, 0.375f), new Color(0.75f, 0.75f, 0.625f));
         });
         room.With<LobbyRoot>(made => (made.VisualController, made.FidgetDelay, made.UpdateInterval, made.FidgetProbability) = (looks, 1.5f, 0.5f, 0.5f));
@@ -36,5 +36,5 @@ public static class LobbyWorldBuilder
         Lobby: new(1, saturation, Motions.Gentle),
         LobbyTint: new(0, tint, Motions.Gentle),
         Models: new(1, saturation, Motions.Gentle),
-        Background: new(0.5f, 0.5f - 0.4f * tint, Motions.Gentle));
+        Background: new(0.5f, 0.5f - 0.3f * tint, Motions.Gentle));
 }

@@ -3,7 +3,7 @@ namespace Halix;
 /// <summary>All that lies behind the models' worlds and before them, from the sky to the table's front edge.</summary>
 internal static class RoomBuilder
 {
-    private static readonly Color InTheShade = new(0.68f, 0.76f, 0.78f);
+    private static readonly Color InTheShade = new(0.78f, 0.84f, 0.82f);
 
     /// <summary>The room is at its best where the camera starts.</summary>
     private static float Start => Cast.PlaceOf(ModelType.Halixo);
@@ -17,7 +17,7 @@ internal static class RoomBuilder
 
         var back = new LobbyLayer(room, "Back of the table", depth: 2.4f, scenery);
         back.Line(top: 540, x: 0, "Room/BackPlank");
-        string[] standing = ["Tree", "Brushes", "Blossom", "Fir"];
+        string[] standing = ["Tree", "Brushes", "Lemons", "Fir"];
         for (var i = -5; i <= 7; i++)
             back.Put("Room/" + standing[(i + 8) % standing.Length], back.Behind(Start) - 204 + i * 408, top: 588 + i % 2 * 6, heldAt: 0).Scaled(0.92f).Tinted(InTheShade);
 
