@@ -17,6 +17,13 @@ internal static class LobbyScreens
         Before("lobby-curtain-up", ModelType.CreativeCanvas, world => world.Click(world.Screen.Size * new Vector2(0.5f, 0.35f))),
         Before("lobby-thought", ModelType.Halixo, world => world.StepUntil(() => world.FindComponent<ThoughtAnimation>() is not null, seconds: 10)),
         Before("lobby-box-set", ModelType.QuellithRemix, world => world.FindComponent<PopupPanelController>()!.ShowRequirementPopup(ModelType.QuellithRemix)),
+        new("lobby-privacy", stage =>
+        {
+            Visit(stage);
+            PrivacyPolicyPopupPanel popup = null!;
+            stage.World.Build(() => popup = PrivacyPopupBuilder.Build(stage.World));
+            popup.Show(immediate: false);
+        }),
         new("lobby-first-start", stage =>
         {
             stage.Whole.ToLobby();

@@ -30,6 +30,10 @@ public enum EAudioClip : byte
     CreativeCanvasFidget = 24,
     CreativeCanvasCurtainUp = 25,
     CreativeCanvasCurtainDown = 26,
+    QuellithActivation = 27,
+    QuellithFidget = 28,
+    BrennicActivation = 29,
+    BrennicFidget = 30,
 
     Button = 40,
     ButtonForward = 41,

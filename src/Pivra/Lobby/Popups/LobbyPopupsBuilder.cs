@@ -19,7 +19,7 @@ public static class LobbyPopupsBuilder
         var popup = canvas.Popup("BoxSetRequirement", width: 620);
         var dialog = popup.Dialog;
         var header = dialog.Heading();
-        var boxes = dialog.Paper.Place("Boxes").Sized(width: 400, height: 210);
+        var boxes = dialog.Paper.Place("Boxes").Sized(width: 400, height: 176);
         var pictures = Array.ConvertAll(BoxPictures, path => boxes.Picture(path).Inset(-14).Object);
         var soldSeparately = dialog.Message();
         var ok = dialog.Answers.ShellButton("Ok", Sign.Tick, Paints.Green).Saying("Common.Ok");

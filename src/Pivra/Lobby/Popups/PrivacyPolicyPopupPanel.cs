@@ -21,7 +21,7 @@ public sealed class PrivacyPolicyPopupPanel : UIPanel
 
     /// <summary>Empty until the online services stand.</summary>
     public static string GetPolicyText(PolicyType policyType) => KivoIntegrationHandler.Instance?.LocalizationManager is { } texts
-        ? Heading(texts.GetPolicyTitle(policyType)) + string.Concat(texts.GetPolicyBody(policyType))
+        ? Heading(texts.GetPolicyTitle(policyType)) + string.Join("<br><br>", texts.GetPolicySections(policyType).Where(section => section.Length > 0))
         : "";
 
     public void SetLocalizedText()

@@ -9,8 +9,8 @@ public static class PrivacyPopupBuilder
     public static PrivacyPolicyPopupPanel Build(World world)
     {
         var dialog = world.PanelCanvas("Privacy", CanvasOrder.Loading + 2).Dialog("PrivacyPopup", width: 880);
-        var list = dialog.Paper.List("Texts").Sized(width: 760, height: 500);
-        var text = list.Content!.Text("Text", "", Letters.Small);
+        var list = dialog.Paper.List("Texts", padding: Border.Of(sides: Sizes.Gap)).Sized(width: 760, height: 500);
+        var text = list.Content!.Text("Text", "", Letters.Small.Rich);
 
         var toggle = dialog.Answers.TickBox("Accept").Sounding();
         var agree = dialog.Answers.Text("Agree", "", Letters.Body).GrowWide();

@@ -18,6 +18,8 @@ internal static class LobbySounds
         new("VehicleActivation", () => Motor(0.9, [28, 75, 45, 85, 40]) + VehicleSounds.Horn(0.12).Repeat(2, 0.18).At(0.7) * 0.7),
         new("GuitarActivation", () => SteelGuitar.Play("G2+D3+G3+B3+D4", 1).Damped(0.28).Then(SteelGuitar.Play("C3+G3+C4+E4+G4", 2).Damped(1.4)).InRoom()),
         new("FactoryActivation", () => MachineSounds.Gears(0.55) * 0.7 + MachineSounds.Stamp().At(0.35) + Bell(1046.5, 0.8).At(0.95) * 0.5),
+        new("QuellithActivation", () => Wings(0.3) * 0.6 + AnimalSounds.Roar(0.8, 1.6).Below(3000).At(0.25).InRoom()),
+        new("BrennicActivation", () => Motor(0.9, [40, 95, 70, 110, 50]) * 0.8 + Celesta.Play("E5 G5 C6", 0.1).At(0.5).InRoom() * 0.6),
         new("CreativeCanvasActivation", () => Harp.Play("C4 E4 G4 A4 C5 D5 E5 G5 A5 C6", 0.05).Damped(1.8).InRoom(0.3, 1)),
         new("CreativeCanvasClose", () => Harp.Play("G5 E5 D5 C5 A4 G4 C4", 0.05).Damped(1.4).InRoom(0.25, 0.8)),
         new("CreativeCanvasCurtainUp", () => Curtain([450, 800, 1400])),
@@ -33,6 +35,8 @@ internal static class LobbySounds
         new("VehicleFidget", () => Motor(1.1, [20, 24, 46, 26, 20]).Fade(0.15, 0.3)),
         new("GuitarFidget", () => NylonGuitar.Play("E3 G3 A3 . C4 . .", 0.12).InRoom()),
         new("FactoryFidget", () => MachineSounds.Gears(0.7) + Steam(0.35).Below(3000).At(0.65) * 0.35),
+        new("QuellithFidget", () => Wings(0.45)),
+        new("BrennicFidget", () => Motor(0.9, [30, 50, 34]).Fade(0.15, 0.3) * 0.7 + Celesta.Play("G5 E5", 0.2).At(0.6).InRoom() * 0.5),
         new("CreativeCanvasFidget", () => Scatter(5, 0.5, Brick).Below(2500) * 0.7 + Celesta.Play("A5 C6", 0.12).At(0.45).InRoom() * 0.5),
     ];
 
@@ -47,5 +51,7 @@ internal static class LobbySounds
     ];
 
     // Cloth, and its wooden rings on the rail.
+    private static Wave Wings(double every) => Swish(0.28, [300, 950, 350]).Repeat(3, every);
+
     private static Wave Curtain(Contour pitch) => Swish(0.8, pitch) + Scatter(9, 0.6, size => Wood(900 + 500 * size, 0.04)).At(0.06) * 0.3;
 }

@@ -30,6 +30,6 @@ internal static class AnimalSounds
 
     private static Wave Hoot(double seconds) => Whistle(seconds, [370, 425, 420, 405, 365]).Below(800);
 
-    private static Wave Roar(double smallness, double height) =>
+    public static Wave Roar(double smallness, double height) =>
         new Throat(smallness, Breath: 0.25, Rasp: 0.9).Say("rroaaaaor", 1.7, Glide(62, 100, 128, 115, 88, 55) * height).Chop([22, 34, 20], 0.9);
 }

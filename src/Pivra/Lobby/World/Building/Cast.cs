@@ -38,13 +38,11 @@ internal static class Cast
             Fidget: new(1.8f) { Poses = "stamp work portrait stamp work portrait", Stretch = [-2, 1, 0, -2, 1], Spin = 1 },
             Reaction: new(0.7f) { Poses = "blink work portrait", Stretch = [3, -2], Swing = [-45] },
             Selected: new(1.1f) { Poses = "stamp work stamp work cheer cheer", Stretch = [-6, 4, -6, 7, 0], Spin = 2, HasConfetti = true }),
-
-        // The two that come from other boxes have no sounds of their own.
-        new(ModelType.QuellithRemix, 390, new(0.47f, 0.14f), new(-150, 338), EAudioClip.TransitionSwoosh, EAudioClip.None,
+        new(ModelType.QuellithRemix, 390, new(0.47f, 0.14f), new(-150, 338), EAudioClip.QuellithActivation, EAudioClip.QuellithFidget,
             Fidget: new(1.6f) { Poses = "flap cheer flap cheer flap blink portrait", Hop = [8, 4, 14, 6], Swing = [8, -8, 8, -8] },
             Reaction: new(0.7f) { Poses = "flap cheer portrait", Stretch = [4, -2], Swing = [10, -8] },
             Selected: new(1.1f) { Poses = "flap cheer flap cheer flap cheer cheer", Hop = [22, 18, 44, 30], Lean = [3, -4], Swing = [12, -12, 12, -12, 12], HasConfetti = true }),
-        new(ModelType.BrennicRemix, 372, new(0.5f, 0.18f), new(116, 290), EAudioClip.VehicleActivation, EAudioClip.None,
+        new(ModelType.BrennicRemix, 372, new(0.5f, 0.18f), new(116, 290), EAudioClip.BrennicActivation, EAudioClip.BrennicFidget,
             Fidget: new(1.8f) { Poses = "spin portrait cheer portrait spin blink portrait", Drive = [-14, 12], Spin = 1 },
             Reaction: new(0.7f) { Poses = "blink spin portrait", Drive = [4, -4, 4, -4], Swing = [30] },
             Selected: new(1.1f) { Poses = "spin cheer spin cheer spin cheer", Drive = [26, -30], Lean = [0, -5, 2], Spin = 1, Flare = [30], HasConfetti = true }),

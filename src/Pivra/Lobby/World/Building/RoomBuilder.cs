@@ -48,8 +48,8 @@ internal static class RoomBuilder
 
         var air = new LobbyLayer(room, "Air", depth: 34, daylight);
         for (var i = -4; i <= 4; i++)
-            Drift(air.Put("Outside/Cloud", 0, top: 112 + i * 37 % 40).Scaled(1 - Math.Abs(i) % 3 * 0.18f), air, x: i * 370 + 90);
-        Drift(air.Put("Outside/Balloon", 0, top: 150).Scaled(0.8f), air, x: air.Behind(Start) + 40);
+            Drift(air.Put("Outside/Cloud", 0, top: 124 + i * 37 % 20).Scaled(1 - Math.Abs(i) % 3 * 0.18f), air, x: i * 370 + 310);
+        Drift(air.Put("Outside/Balloon", 0, top: 128).Scaled(0.8f), air, x: air.Behind(Start) - 10);
 
         new LobbyLayer(room, "Hills", depth: 16, daylight).Line(top: 160, x: 0, "Outside/Hills");
     }

@@ -50,7 +50,7 @@ internal sealed class SmallWorldBuilder
         var prop = Piece(isTheatre ? home : back, "Prop").Center(role.Prop.X, role.Prop.Y);
         if (isTheatre)
             InboxBuilder.BuildLobbyParcel(front);
-        var confetti = BuildConfetti(front, role);
+        var confetti = BuildConfetti(isTheatre ? front : back, role);
         home.With<Puppet>(made => (made.Bundle, made.Body, made.Prop, made.Confetti) = (role.Bundle, body, prop, confetti));
         var button = BuildButton(home, role);
         home.With<Limelight>(made => (made.Button, made.Materials) = (button, [paint, plastic]));
@@ -72,11 +72,11 @@ internal sealed class SmallWorldBuilder
         });
     }
 
-    private static ParticleBurst BuildConfetti(RectTransform front, Role role) => front.Add<ParticleBurst>("Confetti", made =>
+    private static ParticleBurst BuildConfetti(RectTransform spot, Role role) => spot.Add<ParticleBurst>("Confetti", made =>
     {
-        made.Sprite = front.World.Sprite($"Lobby/{role.Model}/Confetti");
-        (made.Count, made.Size, made.Speed, made.Lifetime, made.Gravity) = (18, 50, 420, 1.1f, new Vector2(0, -260));
-    }).Center(y: 250, width: 200, height: 90);
+        made.Sprite = spot.World.Sprite($"Lobby/{role.Model}/Confetti");
+        (made.Count, made.Size, made.Speed, made.Lifetime, made.Gravity) = (24, 66, 520, 1.3f, new Vector2(0, -260));
+    }).Center(y: 280, width: 260, height: 120);
 
     /// <summary>Down, it takes the taps on the stage; up, those on the frame's top.</summary>
     private static void BuildCurtain(RectTransform home, Func<RectTransform, string, Image> piece)
