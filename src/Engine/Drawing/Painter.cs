@@ -174,7 +174,7 @@ public sealed partial class Painter
     {
         // Scenery that a camera may pan to must not hold up the frame in which it comes into view.
         if (IsInPerspective && !IsStill && sprite.Texture.IsAlive())
-            sprite.Texture.ReadAhead();
+            sprite.Texture.Anticipate();
 
         var bounds = BoundsOf(area);
         if (!bounds.IntersectsWith(visible) || !TryGetKey(sprite, border, color, material, out var key, out var alpha))

@@ -15,7 +15,7 @@ public sealed class PixelTexture : Texture
     private SKBitmap? bitmap;
     private SKImage? image;
     private SKSizeI? announcedSize;
-    private Task<SKBitmap?>? readingAhead;
+    private Task<SKBitmap?>? anticipated;
 
     public PixelTexture(int width, int height, string name = "")
         : this(NewBitmap(width, height), name)
@@ -143,13 +143,13 @@ public sealed class PixelTexture : Texture
         Changed();
     }
 
-    internal override void ReadAhead()
+    internal override void Anticipate()
     {
-        if (bitmap != null || readingAhead != null || source == null)
+        if (bitmap != null || anticipated != null || source == null)
             return;
 
         var bytes = source();
-        readingAhead = Task.Run(() => DecodeBitmap(bytes));
+        anticipated = Task.Run(() => DecodeBitmap(bytes));
     }
 
     internal override void Draw(SKCanvas canvas, SKRect part, SKRect target)
@@ -226,8 +226,8 @@ public sealed class PixelTexture : Texture
         if (source == null)
             throw new ObjectDisposedException(Name, $"The texture \"{Name}\" was destroyed: ask IsAlive() before using it.");
 
-        var decoded = readingAhead == null ? DecodeBitmap(source()) : readingAhead.Result;
-        readingAhead = null;
+        var decoded = anticipated == null ? DecodeBitmap(source()) : anticipated.Result;
+        anticipated = null;
         var loaded = decoded ?? throw new InvalidDataException($"The picture \"{Name}\" is neither PNG, JPEG nor WebP.");
         CountLoaded();
         return loaded;
@@ -255,8 +255,8 @@ public sealed class PixelTexture : Texture
     {
         image?.Dispose();
         image = null;
-        readingAhead?.ContinueWith(static reading => reading.Result?.Dispose(), TaskScheduler.Default);
-        readingAhead = null;
+        anticipated?.ContinueWith(static reading => reading.Result?.Dispose(), TaskScheduler.Default);
+        anticipated = null;
         if (bitmap == null)
             return;
 

@@ -32,8 +32,8 @@ public abstract class Texture : Destroyable
     /// <summary>Frees its memory when it can load itself again; one made at run time stays as it is.</summary>
     public abstract void Unload();
 
-    /// <summary>Lets it get ready beside the main thread, since it will be drawn soon.</summary>
-    internal virtual void ReadAhead()
+    /// <summary>Lets it get ready beside the main thread, for one who will draw it soon and runs no routine.</summary>
+    internal virtual void Anticipate()
     {
     }
 

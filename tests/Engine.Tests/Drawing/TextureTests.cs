@@ -35,10 +35,14 @@ public class TextureTests
         Assert.Equal(0, reads);
 
         Assert.Equal(new Rect(0, 0, 4, 2), sprite.Part);
+        Assert.False(texture.IsLoaded);
+
+        Assert.Equal(8, texture.GetPixels().Length);
         texture.Unload();
         Assert.False(texture.IsLoaded);
-        Assert.Equal(4, texture.Width);
-        Assert.Equal(2, reads);
+        reads = 0;
+        Assert.Equal(8, texture.GetPixels().Length);
+        Assert.Equal(1, reads);
     }
 
     [Fact]
