@@ -143,7 +143,7 @@ public sealed class PixelTexture : Texture
         Changed();
     }
 
-    internal override void Anticipate()
+    public override void Anticipate()
     {
         if (bitmap != null || anticipated != null || source == null)
             return;

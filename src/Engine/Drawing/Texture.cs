@@ -32,10 +32,8 @@ public abstract class Texture : Destroyable
     /// <summary>Frees its memory when it can load itself again; one made at run time stays as it is.</summary>
     public abstract void Unload();
 
-    /// <summary>Lets it get ready beside the main thread, for one who will draw it soon and runs no routine.</summary>
-    internal virtual void Anticipate()
-    {
-    }
+    /// <summary>Gets it ready for being drawn soon. Pixels are decoded beside the main thread.</summary>
+    public abstract void Anticipate();
 
     private protected static void CountLoaded() => Interlocked.Increment(ref loadedCount);
 

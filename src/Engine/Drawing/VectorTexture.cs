@@ -38,6 +38,8 @@ public sealed class VectorTexture : Texture
 
     public override void Unload() => Release();
 
+    public override void Anticipate() => picture ??= Load();
+
     /// <summary>Its pixels at a size of your choice.</summary>
     public PixelTexture Raster(int width, int height)
     {

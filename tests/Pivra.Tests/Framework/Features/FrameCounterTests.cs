@@ -40,7 +40,7 @@ public sealed class FrameCounterTests : AppTest
         var packaged = PixelTexture.Packaged(() => png, "icon");
         Assert.Equal(before + 1, Texture.LoadedCount);
 
-        Assert.Equal(1, packaged.Width);
+        Assert.Single(packaged.GetPixels());
         Assert.Equal(before + 2, Texture.LoadedCount);
         packaged.Unload();
         packaged.Unload();

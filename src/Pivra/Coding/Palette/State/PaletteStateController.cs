@@ -143,9 +143,7 @@ public sealed class PaletteStateController : Component, IManager
         foreach (var block in blocks)
         {
             yield return null;
-
-            // A picture is read when it is first asked for its size.
-            _ = block.PaletteIcon?.Texture.Width;
+            block.PaletteIcon?.Texture.Anticipate();
         }
     }
 
