@@ -15,6 +15,9 @@ public static class Hosts
     public const string CodeProjects = "https://code.pivra.example/";
     public const string Content = "https://content.pivra.example/";
     public const string Rewards = "https://rewards.pivra.example/";
+    public const string Proximity = "https://proximity.pivra.example/";
+    public const string Registration = "https://registration.pivra.example/";
+    public const string RegistrationChina = "https://registration-cn.pivra.example/";
     public const string Gallery = "https://gallery.pivra.example/";
     public const string Videos = "https://videos.pivra.example/";
     public const string Likes = "https://likes.pivra.example/";

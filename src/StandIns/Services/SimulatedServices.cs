@@ -28,8 +28,12 @@ public sealed class SimulatedServices
         AccountDocuments.Serve(Server);
         TrackingService.Serve(Server);
         new AccountService(Server).Serve();
+        new DeviceLogins(Server).Serve();
         new AvatarService(Server, Accounts).Serve();
         new FriendsService(Server, Accounts).Serve();
+        new ProximityService(Server, Accounts).Serve();
+        new RewardsService(Server).Serve();
+        new RegistrationService(Server).Serve();
         new AppStateService(Server).Serve();
         new CodeProjectService(Server, Accounts).Serve();
 

@@ -7,6 +7,7 @@ using Kivo.Core.Network;
 using Kivo.Core.Sound;
 using Kivo.Core.Tracking;
 using Kivo.Core.UI;
+using Kivo.ProximityService;
 using Kivo.Social;
 using Kivo.Sync;
 using Pivra;
@@ -63,6 +64,8 @@ public sealed class KivoRoot : Component
 
     public IKivoIDService kivoidService { get; private set; } = null!;
 
+    public IDeviceFlowService deviceFlowService { get; private set; } = null!;
+
     public IFriendsListService friendsListService { get; private set; } = null!;
 
     public ApplicationConfigurationGuard applicationConfigurationGuard { get; private set; } = null!;
@@ -71,7 +74,15 @@ public sealed class KivoRoot : Component
 
     public IPivraService pivraService { get; private set; } = null!;
 
+    public IProductRegistrationService productRegistrationService { get; private set; } = null!;
+
+    public IProductRegistrationChinaService productRegistrationChinaService { get; private set; } = null!;
+
+    public IUserRewardsService rewardsService { get; private set; } = null!;
+
     public NetworkServiceUtils networkServiceUtils { get; private set; } = null!;
+
+    public IProximityService proximityService { get; private set; } = null!;
 
     public IAvatarInventoryService avatarInventoryService { get; private set; } = null!;
 
@@ -129,12 +140,17 @@ public sealed class KivoRoot : Component
         asyncProcessor = MakeKept<AsyncProcessor>();
         asyncProcessor.Init(screenService);
         kivoidService = GetKivoIdService();
+        deviceFlowService = new DeviceFlowService(networkManager, configurationManager, Settings.kivoidSettings);
 
         friendsListService = new FriendsListService(networkManager, kivoidService, configurationManager);
         applicationConfigurationGuard = new ApplicationConfigurationGuard(configurationManager);
         appStateService = new AppStateService(networkManager, session, configurationManager);
         pivraService = new PivraService(networkManager, session, configurationManager, Core.Addresses.CodeProjects);
+        productRegistrationService = new ProductRegistrationService(networkManager, session, Core.Addresses.ProductRegistration);
+        productRegistrationChinaService = new ProductRegistrationChinaService(networkManager, Core.Addresses.ProductRegistrationChina);
+        rewardsService = new UserRewardsService(networkManager, session, kivoidService, configurationManager);
         networkServiceUtils = new NetworkServiceUtils(networkManager, configurationManager);
+        proximityService = new ProximityService.ProximityService(networkManager, session, configurationManager, Core.Addresses.Proximity);
         avatarInventoryService = new AvatarInventoryService(networkManager, session, Core.Addresses.AvatarInventory);
 
         GetComponent<LocalizationManager>()!.Init(resourcesManager, nativeAPI, settingsStorage);

@@ -13,6 +13,7 @@ public static class AccountDocuments
     public const string Token = Hosts.Accounts + "connect/token";
     public const string UserInfo = Hosts.Accounts + "connect/userinfo";
     public const string DeviceAuthorization = Hosts.Accounts + "connect/deviceauthorization";
+    public const string DevicePage = Hosts.Accounts + "device";
     public const string ProfilePage = Hosts.Accounts + "profile";
     public const string UpgradePage = Hosts.Accounts + "upgrade";
 

@@ -41,9 +41,10 @@ internal sealed class AccountService(ServiceServer server)
     private object Tokens(ServiceRequest request) => request.Field("grant_type") switch
     {
         "client_credentials" => TokenOfApp(request),
+        DeviceLogins.GrantType => TokenSet(new DeviceLogins(server).Redeem(request)),
         _ when request.Field("client_id") != ConfigurationService.ClientId => throw InvalidClient,
         "authorization_code" => TokensForCode(request),
-        "refresh_token" => TokenSet(server.Redeem(GrantKind.RefreshToken, request.Field("refresh_token")) ?? throw InvalidGrant),
+        "refresh_token" => TokenSet(server.Redeem(GrantKind.RefreshToken, request.Field("refresh_token"))?.UserId ?? throw InvalidGrant),
         _ => throw new Refusal(400, "unsupported_grant_type"),
     };
 
@@ -56,12 +57,12 @@ internal sealed class AccountService(ServiceServer server)
         server.Redeem(GrantKind.Code, request.Field("code")) is { Login: { } login } grant
         && login.RedirectUri == request.Field("redirect_uri")
         && login.Challenge == Grants.Hash(request.Field("code_verifier"))
-            ? TokenSet(grant)
+            ? TokenSet(grant.UserId, login.Nonce)
             : throw InvalidGrant;
 
-    private object TokenSet(Grant grant)
+    private object TokenSet(string userId, string? nonce = null)
     {
-        var user = new AccountBook(server).Find(grant.UserId) ?? throw InvalidGrant;
+        var user = new AccountBook(server).Find(userId) ?? throw InvalidGrant;
         var now = (long)(server.UtcNow - DateTime.UnixEpoch).TotalSeconds;
         var claims = new Dictionary<string, object>
         {
@@ -71,8 +72,8 @@ internal sealed class AccountService(ServiceServer server)
             ["iat"] = now,
             ["exp"] = now + (int)GrantKind.AccessToken,
         };
-        if (grant.Login is { } login)
-            claims["nonce"] = login.Nonce;
+        if (nonce is not null)
+            claims["nonce"] = nonce;
 
         return new
         {

@@ -24,14 +24,21 @@ internal static class Grants
     public static Grant? Redeem(this ServiceServer server, GrantKind kind, string secret) =>
         server.State.Change((GrantList grants) => server.Find(grants, kind, secret) is { } grant && grants.Remove(Hash(secret)) ? grant : null);
 
+    /// <summary>For what is good until it expires.</summary>
+    public static Grant? Find(this ServiceServer server, GrantKind kind, string secret) => server.Find(server.State.Read<GrantList>(), kind, secret);
+
     /// <summary>Whose access token the request carries. Without a good one it is refused.</summary>
     public static Account UserOf(this ServiceServer server, ServiceRequest request) =>
         request.Call.Headers["Authorization"]?.Split(' ') is ["Bearer", var token]
-        && server.Find(server.State.Read<GrantList>(), GrantKind.AccessToken, token) is { } grant
+        && server.Find(GrantKind.AccessToken, token) is { } grant
         && grant.Round == server.Switches.TokenRound
         && new AccountBook(server).Find(grant.UserId) is { } user
             ? user
             : throw new Refusal(401, "invalid_token");
+
+    /// <summary>Any CSRF token will do: a request that is repeated after a refresh still has the old one.</summary>
+    public static Account UserWithCsrfToken(this ServiceServer server, ServiceRequest request) =>
+        request.Header("csrfToken").Length > 0 ? server.UserOf(request) : throw new Refusal(403, "The CSRF token is empty.");
 
     /// <summary>It is also how a verifier becomes its challenge.</summary>
     public static string Hash(string secret) => Base64Url.EncodeToString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));

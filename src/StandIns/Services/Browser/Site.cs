@@ -23,6 +23,7 @@ internal sealed class Site(ServiceServer server, AccountBook accounts, BrowserTa
             return address.GetLeftPart(UriPartial.Path) switch
             {
                 AccountDocuments.Authorize => Login(LoginRequest.Read(query)),
+                AccountDocuments.DevicePage => DeviceLogin(query["user_code"] ?? ""),
                 AccountDocuments.ProfilePage => Profile(LoginRequest.Read(query)),
                 AccountDocuments.UpgradePage => Confirmation(
                     address, query, "Upgrade your account", "A real service would now send an e-mail. Here one tap confirms the address of {0}.", "Confirm it", user => user with { IsVerified = true }),
@@ -41,6 +42,20 @@ internal sealed class Site(ServiceServer server, AccountBook accounts, BrowserTa
     {
         void LogIn(Account account) => tab.HandBack(request.RedirectUri, "code=" + server.Issue(GrantKind.Code, account.Id, request));
         return new LoginPage(request.IsRegistration, accounts.All, LogIn, (name, isVerified) => LogIn(accounts.Add(name, isVerified, request.IsAdult)));
+    }
+
+    private LoginPage DeviceLogin(string userCode)
+    {
+        var logins = new DeviceLogins(server);
+        return logins.IsWaiting(userCode)
+            ? new LoginPage(IsRegistration: false, accounts.All, Confirm, (name, isVerified) => Confirm(accounts.Add(name, isVerified)))
+            : throw new Refusal(404, "No device waits with this code. Open the whole link that it shows.");
+
+        void Confirm(Account account)
+        {
+            logins.Confirm(userCode, account.Id);
+            tab.Close();
+        }
     }
 
     private NotePage Profile(LoginRequest request) => new(

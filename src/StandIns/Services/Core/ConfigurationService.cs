@@ -66,7 +66,7 @@ public static class ConfigurationService
         ["avatarservice"] = Hosts.Avatars,
         ["quorletservice"] = Hosts.Search,
         ["appstateservice"] = Hosts.AppState,
-        ["rewardsservice"] = Hosts.Rewards,
+        ["rewardsservice"] = Hosts.Rewards.TrimEnd('/'),
         ["galleryservice"] = Hosts.Gallery,
         ["videoservice"] = Hosts.Videos,
         ["likeservice"] = Hosts.Likes,

@@ -1,4 +1,5 @@
 using System.Collections.Specialized;
+using System.Globalization;
 using System.Text.Json;
 using System.Web;
 using Engine.Web;
@@ -21,6 +22,12 @@ public sealed class ServiceRequest(WebCall call, IReadOnlyDictionary<string, str
     public string Header(string name) => call.Headers[name] ?? throw new Refusal(400, $"The header {name} is missing.");
 
     public string Parameter(string name) => Query[name] ?? throw new Refusal(400, $"The parameter {name} is missing.");
+
+    /// <summary>A parameter that counts something. It may be missing only where there is a value for that case.</summary>
+    public int Number(string name, int? otherwise = null) =>
+        Query[name] is null && otherwise is { } standard ? standard
+        : int.TryParse(Parameter(name), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number
+        : throw new Refusal(400, $"The parameter {name} is no number.");
 
     public string Field(string name) => Form[name] ?? throw new Refusal(400, $"The field {name} is missing.");
 

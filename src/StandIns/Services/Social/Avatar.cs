@@ -62,16 +62,6 @@ internal sealed class Avatar
         </svg>
         """))!;
 
-    public byte[] ToPng(int side)
-    {
-        var drawing = Draw();
-        var pixels = drawing.Raster(side, side);
-        var png = pixels.ToPng();
-        pixels.Unload();
-        drawing.Unload();
-        return png;
-    }
-
     private static string Eye(int x, int radius) =>
         $"""<circle cx="{x}" cy="61" r="{radius}" fill="#fff"/><circle cx="{x + 1}" cy="62" r="{radius / 2 + 1}" fill="{Ink}"/><circle cx="{x + 3}" cy="59" r="2" fill="#fff"/>""";
 

@@ -30,7 +30,7 @@ internal sealed class AvatarService(ServiceServer server, AccountBook accounts)
     private WebAnswer Picture(ServiceRequest request)
     {
         var side = request.Step("kind") switch { "Head" => 96, "BigHead" => 256, "Large" => 512, _ => throw new Refusal(404, "no_such_kind") };
-        return new WebAnswer(200, new Avatar(KnownId(request)).ToPng(side)).With("Content-Type", "image/png").With("Cache-Control", "max-age=600");
+        return Answers.Png(new Avatar(KnownId(request)).Draw(), side);
     }
 
     private WebAnswer Outfit(ServiceRequest request)

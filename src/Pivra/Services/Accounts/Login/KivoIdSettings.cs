@@ -10,6 +10,9 @@ public sealed class KivoIdSettings
     /// <summary>Whether a user whose e-mail address isn't verified counts as logged in.</summary>
     public bool allowGuestAccount { get; set; }
 
+    /// <summary>Who the app is in a login that is confirmed on another device. It is no secret.</summary>
+    public string deviceFlowClientId { get; set; } = "BhywsmXnxgXgjqxi";
+
     /// <summary>Who the app itself is, where it asks for a token without a user. As shipped, only the stand-in services know the pair.</summary>
     public string clientCredentialsId { get; set; } = "00000000-0000-4000-8000-000000000001";
 

@@ -44,6 +44,20 @@ public sealed class Promise<T> : AbstractPromise
         }
     }
 
+    /// <summary>Never rejected: a failure is reported, and gives no value.</summary>
+    public async Promise<T?> OrNone(Action<Exception> report)
+    {
+        try
+        {
+            return await this;
+        }
+        catch (Exception error)
+        {
+            report(error);
+            return default;
+        }
+    }
+
     public Promise<T> GetAwaiter() => this;
 
     /// <summary>The value; throws what the promise was rejected with.</summary>

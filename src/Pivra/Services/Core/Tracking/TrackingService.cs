@@ -11,7 +11,6 @@ namespace Kivo.Core.Tracking;
 /// <summary>Records how the app is used, a file for each event, unless the configuration or the sampling rules that out.</summary>
 public sealed partial class TrackingService : ITrackingService
 {
-    private const string AppName = "Pivra";
 
     private static readonly ILog Logger = LogManager.GetLogger<TrackingService>();
 
@@ -122,7 +121,7 @@ public sealed partial class TrackingService : ITrackingService
             experience: null,
             trackManVersion,
             platform.AppVersion.ToLowerInvariant(),
-            AppName,
+            Product.Name,
             samplingRate ?? -1,
             [new TrackingEventDataEntry(action, actionTarget, pageName, now, seconds, days, level > 0, level, parameters ?? [])]));
     }

@@ -1,0 +1,7 @@
+namespace Kivo.Accounts;
+
+public enum LoginPollingResult
+{
+    Confirmed,
+    TimedOut,
+}

@@ -1,0 +1,3 @@
+namespace Kivo.Social;
+
+public sealed record InspirationBuildModel(string? Title, PrimayImageInfo? Thumbnail, string? Description, PrimayImageInfo[]? Images);

@@ -1,0 +1,3 @@
+namespace Kivo.Social;
+
+public sealed record PrimayImageInfo(string? Url, int Height, int Width);

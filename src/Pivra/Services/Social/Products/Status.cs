@@ -1,0 +1,7 @@
+namespace Kivo.Social;
+
+public enum Status
+{
+    Ok,
+    InvalidCodeOrNumber,
+}

@@ -1,0 +1,3 @@
+namespace Kivo.Social;
+
+public sealed record FieldCondition(string? actionType);

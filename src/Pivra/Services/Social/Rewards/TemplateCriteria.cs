@@ -1,0 +1,3 @@
+namespace Kivo.Social;
+
+public sealed record TemplateCriteria(string? quantityType, int count, FieldCondition? fieldCondition);
