@@ -145,11 +145,8 @@ public sealed class PixelTexture : Texture
 
     public override void Anticipate()
     {
-        if (bitmap != null || anticipated != null || source == null)
-            return;
-
-        var bytes = source();
-        anticipated = Task.Run(() => DecodeBitmap(bytes));
+        if (bitmap == null && source != null)
+            anticipated ??= DecodeAside(source());
     }
 
     internal override void Draw(SKCanvas canvas, SKRect part, SKRect target)
@@ -186,6 +183,8 @@ public sealed class PixelTexture : Texture
         using var codec = SKCodec.Create(data);
         return codec == null ? null : SKBitmap.Decode(codec, PixelBuffer.Format(codec.Info.Width, codec.Info.Height));
     }
+
+    private static Task<SKBitmap?> DecodeAside(byte[] bytes) => Task.Run(() => DecodeBitmap(bytes));
 
     private static uint ToPixel(Color color)
     {

@@ -3,7 +3,6 @@ using Tool.Models;
 using Tool.Models.Pictures;
 using static Tool.Scenery.Form;
 using static Tool.Scenery.Hues;
-using static Tool.Scenery.Sheet;
 
 namespace Tool.Scenery;
 
