@@ -21,6 +21,7 @@ IToolCommand[] commands =
     new ModelsCommand(),
     new HubPicturesCommand(),
     new SceneryCommand(),
+    new FilmsCommand(),
     new ComposeCommand(),
     new ListenCommand(),
 ];

@@ -44,6 +44,9 @@ public sealed class InputState
     /// <summary>Turns pointers into events for objects. A world need not have one.</summary>
     public EventSystem? EventSystem { get; internal set; }
 
+    /// <summary>While there is one it gets all records, and the world only learns that what was held is let go.</summary>
+    internal Action<InputRecord>? Diversion { get; set; }
+
     public void Push(in InputRecord record) => waiting.Enqueue(record);
 
     internal void RunFrame()
@@ -55,7 +58,15 @@ public sealed class InputState
         pinch.BeginFrame(now);
 
         while (waiting.TryPeek(out var record) && !MustWait(record))
-            Take(waiting.Dequeue(), now);
+        {
+            waiting.Dequeue();
+            Diversion?.Invoke(record);
+            if (Diversion is null || record.Kind is InputRecordKind.KeyReleased or InputRecordKind.MouseReleased or InputRecordKind.MouseLeft or InputRecordKind.FingerLost)
+                Take(record, now);
+            else if (record.Kind == InputRecordKind.FingerUp)
+                TouchScreen.Lose(record.Source);
+        }
+
         EventSystem?.RunFrame();
     }
 

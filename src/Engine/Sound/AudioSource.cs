@@ -63,6 +63,9 @@ public sealed class AudioSource : Component
     /// <summary>From the call that starts it until it has ended, also during a delay.</summary>
     public bool IsPlaying => voice is { IsOver: false } && Clip.IsAlive();
 
+    /// <inheritdoc cref="Voice.IsForeground"/>
+    internal bool IsForeground { get; set; }
+
     /// <summary>Starts the clip from its beginning. Does nothing without one, or while it is switched off.</summary>
     public void Play() => PlayDelayed(0);
 
@@ -73,7 +76,7 @@ public sealed class AudioSource : Component
         if (!Clip.IsAlive() || !IsActiveAndEnabled)
             return;
 
-        voice = new Voice(Clip, seconds);
+        voice = new Voice(Clip, seconds) { IsForeground = IsForeground };
         voice.Follow(this);
         World.Sound.Start(voice);
     }

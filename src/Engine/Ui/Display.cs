@@ -29,6 +29,17 @@ public sealed class Display : IDisposable
     /// <inheritdoc cref="Renderer.Changed"/>
     internal List<SKRectI> Changed => renderer.Changed;
 
+    /// <summary>Draws in the place of all cameras and canvases, in pixels of the screen.</summary>
+    internal Action<Painter>? Cover
+    {
+        get;
+        set
+        {
+            field = value;
+            world.DrawingStamp++;
+        }
+    }
+
     private Color Background => world.Views.Cameras is [{ FillsScreen: true, ClearColor: { } color }, ..] ? color : Color.Black;
 
     /// <summary>Draws the next of a row of frames, as large as the screen.</summary>
@@ -68,6 +79,13 @@ public sealed class Display : IDisposable
 
     private void DrawAll(Painter painter)
     {
+        if (Cover is not null)
+        {
+            painter.View = Matrix4x4.Identity;
+            Cover(painter);
+            return;
+        }
+
         var cameras = world.Views.Cameras;
         for (var i = 0; i < cameras.Count; i++)
             Draw(cameras[i], painter, isCleared: i == 0 && cameras[i].FillsScreen);

@@ -27,6 +27,7 @@ public sealed class SimulatedServices
         ConfigurationService.Serve(Server);
         AccountDocuments.Serve(Server);
         TrackingService.Serve(Server);
+        PromotedVideos.Serve(Server);
         new AccountService(Server).Serve();
         new DeviceLogins(Server).Serve();
         new AvatarService(Server, Accounts).Serve();

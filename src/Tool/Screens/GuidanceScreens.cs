@@ -60,7 +60,7 @@ internal static class GuidanceScreens
         Enter(stage).Tap("Hints/Handle");
         var hints = UIManager.Instance.Get<UIHintsPanel>()!;
         hints.ContentImage.Enabled = false;
-        hints.videoButton.SetPreview(stage.World.Sprite("SpecialSetups/VoskerSensorUp"));
+        hints.videoButton.Setup(PivraVideoLoader.Instance.GetVideo("cat-eats")!.Value);
         hints.videoButton.Activate();
     }
 

@@ -3,6 +3,7 @@ using Engine.Objects;
 using Halix;
 using Pivra;
 using StandIns.Services.Browser;
+using StandIns.Services.Server;
 
 namespace Tool.Screens;
 
@@ -17,14 +18,19 @@ internal static class MenuScreens
         new("menu-one-theme", stage => Open(stage, ModelType.GettingStarted)),
         new("menu-account-logged-in", stage => Tap(LogIn(stage), "Corner/Account")),
         new("menu-news", stage => News(stage)),
-        new("menu-news-last-page", stage => Tap(News(stage), "Pager/Next")),
+        new("menu-news-last-page", stage => Tap(News(stage), "Pager/Next", "Pager/Next")),
         new("menu-settings", stage => Tap(Lobby(stage), "Primary")),
         new("menu-settings-advanced", stage => Tap(Lobby(stage), "Primary", "Advanced", "Reset")),
         new("menu-settings-languages", stage => Tap(Lobby(stage), "Primary", "Language")),
         new("menu-settings-legal", stage => Tap(Lobby(stage), "Primary", "Policies/Privacy")),
-        new("menu-videos-failed", stage => Tap(Lobby(stage), "Videos tab")),
         new("menu-free-play", stage => Tap(Open(stage, ModelType.Cat, done: [211]), "Free-play box")),
         new("menu-account", stage => Tap(Lobby(stage), "Corner/Account")),
+        new("menu-videos", stage => Tap(Lobby(stage), "Videos tab")),
+        new("menu-videos-failed", stage =>
+        {
+            stage.Whole.Services.Server.Faults.Add("contentpromotion", Fault.Unreachable);
+            Tap(Lobby(stage), "Videos tab");
+        }),
     ];
 
     private static World Lobby(Stage stage)

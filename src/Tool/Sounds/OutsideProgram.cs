@@ -22,7 +22,7 @@ internal static class OutsideProgram
         }
         catch (Win32Exception)
         {
-            throw new ArgumentException($"{program} is missing. Install vorbis-tools, fluidsynth and fluid-soundfont-gm.");
+            throw new ArgumentException($"{program} is missing. Install vorbis-tools, ffmpeg, fluidsynth and fluid-soundfont-gm.");
         }
         finally
         {

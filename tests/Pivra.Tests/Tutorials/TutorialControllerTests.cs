@@ -138,6 +138,20 @@ public sealed class TutorialControllerTests : TutorialTest
     }
 
     [Fact]
+    public void A_hints_promoted_video_comes_with_the_scene_and_the_wait_lasts_as_long_as_it_plays()
+    {
+        Prepare(Await(Hints), Await(HintVideoInput));
+        Change(nameof(Activity.Hints), new[] { new Hint("", "", "{polar-haul}") });
+        Whole.Open(FirstActivity);
+        Child().PlayUntil(() => World.FindComponent<Engine.Movies.MoviePlayer>() is not null);
+
+        World.StepSeconds(3);
+        Assert.True(Controller.IsRunning);
+        Whole.Until(() => !Controller.IsRunning, seconds: 4);
+        Assert.Empty(VideoController.Error);
+    }
+
+    [Fact]
     public void Without_a_hub_the_screen_is_given_back_and_the_tutorial_starts_afresh_later()
     {
         Begin(Do(EmptyPalette), Do(DragBlockToCanvas, "Start"), Do(DragAndConnect, Drive, "Start"));

@@ -26,6 +26,9 @@ internal sealed class Mix
     /// <summary>Whether a voice may hold up the mix to read its file, instead of beginning later.</summary>
     public bool WaitsForData { get; init; }
 
+    /// <summary>All other voices take their time unheard.</summary>
+    public bool IsForegroundOnly { get; set; }
+
     public bool IsSilent => voices.Count == 0 && awake.Count == 0 && framesInLimiter <= 0 && started.IsEmpty;
 
     public void Start(Voice voice) => started.Enqueue(voice);
@@ -58,7 +61,7 @@ internal sealed class Mix
         TakeStarted();
         var isSounding = voices.Count > 0 || awake.Count > 0;
         foreach (var voice in voices)
-            voice.MixInto(InputOf(voice.Group, block), WaitsForData);
+            voice.MixInto(InputOf(voice.Group, block), WaitsForData, IsForegroundOnly);
         DropEnded();
         RunBuses(block);
 

@@ -25,6 +25,9 @@ internal sealed class Voice(AudioClip clip, float delaySeconds)
 
     public AudioMixerGroup? Group { get; private set; }
 
+    /// <summary>It is heard also while the mix keeps all others silent.</summary>
+    public bool IsForeground { get; init; }
+
     public bool IsOver => isOver;
 
     private bool IsEnding => isStopped || !clip.IsAlive();
@@ -51,16 +54,16 @@ internal sealed class Voice(AudioClip clip, float delaySeconds)
 
     /// <summary>Adds its next frames to a stereo block.</summary>
     /// <inheritdoc cref="Skip"/>
-    public void MixInto(Span<float> block, bool waitsForData)
+    public void MixInto(Span<float> block, bool waitsForData, bool isForegroundOnly)
     {
-        var isEnding = IsEnding;
+        var (isEnding, level) = (IsEnding, isForegroundOnly && !IsForeground ? 0 : volume);
         block = block[(2 * WaitOut(block.Length / 2))..];
         if (!block.IsEmpty && (hasBegun || !isEnding) && HasDataFor(block.Length / 2, waitsForData))
         {
             if (!hasBegun)
-                gain.JumpTo(volume);
+                gain.JumpTo(level);
             hasBegun = true;
-            Add(block, isEnding ? 0 : volume);
+            Add(block, isEnding ? 0 : level);
         }
 
         if (isEnding)

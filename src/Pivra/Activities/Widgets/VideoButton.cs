@@ -1,5 +1,4 @@
 using System.Numerics;
-using Pivra;
 using Tovmark.Kivo.CoreSDK;
 using static Tovmark.Kivo.CoreSDK.VideoController;
 

@@ -1,16 +1,23 @@
-namespace Pivra;
+namespace Tovmark.Kivo.CoreSDK;
 
 public sealed class VideoMetaData
 {
-    public string? Id { get; set; }
+    /// <summary>The <see cref="Type"/> of videos that ship with the app.</summary>
+    public const string BuildingTips = "building tips";
 
-    public string? Title { get; set; }
+    public string? Id, Title, Key, TrackingId, Type, TypeTitle, Description, EntryDate, ExitDate, AgeFrom, AgeTo;
+    public string? ThemeId, Theme, ThemeTitle, SubThemeId, Characters, PrimaryImageUrl, ThumbnailUrl, SitecorePath;
 
-    public string? Key { get; set; }
+    /// <summary>The thumbnail of a video that ships: an address, or a path below the streaming assets.</summary>
+    public string? ImageLargeProcessed;
 
-    /// <summary>"building tips" marks one that ships with the app.</summary>
-    public string? Type { get; set; }
+    public string? ThumbnailProcessed, VideoFileId, VideoVersion, SubFileId, ForceSubtitles, SeasonTitle, Season, Episode, Part;
+    public string? RequiresReadingSkills, ContentLanguage;
 
     /// <summary>A whole number, or empty.</summary>
-    public string? LengthInSeconds { get; set; }
+    public string? LengthInSeconds;
+
+    public string? ProcessingLanguage, NetstoragePath;
+    public bool IsGeoBlocked;
+    public string[]? AllowedCountries;
 }

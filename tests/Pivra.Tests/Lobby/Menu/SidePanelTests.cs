@@ -1,7 +1,7 @@
-using Engine.Drawing;
 using Engine.Input;
 using Engine.Objects;
 using Halix;
+using StandIns.Services.Server;
 
 namespace Pivra.Tests.Lobby.Menu;
 
@@ -30,12 +30,12 @@ public sealed class SidePanelTests : MenuTest
     {
         ToLobby();
         var panel = UIManager.Instance.Get<UIPrePurchasePanel>()!;
+        Whole.Services.Server.Faults.Add("contentpromotion", Fault.Nonsense, times: 1);
         Tap("Videos tab");
         Assert.False(panel.SpinnerContainer.Object.ActiveSelf);
 
-        PivraVideoLoader.Instance.Videos.AddRange([Video("one"), Video("tip", "building tips"), Video("two")]);
         Tap("Reload", "Videos tab", "Videos tab");
-        Assert.Equal(["one", "two"], World.FindComponents<VideoButton>().Select(button => button.VideoID));
+        Assert.Equal(["{band-plays}", "{polar-haul}"], World.FindComponents<VideoButton>().Select(button => button.VideoID));
     }
 
     [Fact]
@@ -56,12 +56,11 @@ public sealed class SidePanelTests : MenuTest
     [Theory]
     [InlineData("", 2)]
     [InlineData("unknown", 2)]
-    [InlineData("one", 3)]
+    [InlineData("dragon-roars", 3)]
     public void The_news_cover_the_lobby_until_their_last_page_is_confirmed(string video, int pages)
     {
         ToLobby();
         Prefs.ResetWhatsNewShown();
-        PivraVideoLoader.Instance.Videos.Add(Video("one"));
         var news = UIManager.Instance.Get<WhatsNewPanel>()!;
         news.VideoId = video;
         news.Show(immediate: false);
@@ -72,7 +71,4 @@ public sealed class SidePanelTests : MenuTest
         Tap("Pager/Ok");
         Assert.True(Prefs.GetWhatsNewShown() && LobbyCameraController.InputEnabled && !news.IsVisible);
     }
-
-    private static PivraVideoLoader.VideoInfo Video(string id, string type = "film") =>
-        new(new VideoItemRepresentation(null, new VideoItem { Video = new VideoMetaData { Id = id, Type = type } }), new Sprite(new PixelTexture(16, 9)));
 }

@@ -1,5 +1,6 @@
 using Halix;
 using Kivo.Core.Tracking;
+using Tovmark.Kivo.CoreSDK;
 
 namespace Pivra.Tests.Services.Core;
 

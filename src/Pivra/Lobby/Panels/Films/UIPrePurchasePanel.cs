@@ -6,9 +6,6 @@ namespace Halix;
 /// <summary>The side panel with the videos that the online services recommend. It steps aside for the lobby's menus.</summary>
 public sealed class UIPrePurchasePanel : CollapseablePanel
 {
-    /// <summary>Such videos belong to the hints of activities.</summary>
-    private const string BuildingTips = "building tips";
-
     private readonly List<VideoButton> videoButtons = [];
     private readonly List<UIPanel> rivals = [];
 
@@ -92,7 +89,7 @@ public sealed class UIPrePurchasePanel : CollapseablePanel
         foreach (var info in videos ?? [])
         {
             var video = info.videoItemRepresentation.VideoItem?.Video;
-            if (video?.Type != BuildingTips && !videoButtons.Exists(button => button.VideoID == video?.Id))
+            if (video?.Type != VideoMetaData.BuildingTips && !videoButtons.Exists(button => button.VideoID == video?.Id))
                 CreateMovieButton(info);
         }
     }

@@ -8,7 +8,7 @@ public static class WhatsNewBuilder
     private static readonly Template PicturePage = new("News", BuildPicturePage);
     private static readonly Template VideoPage = new("Video", home => home.Place().Place("Room").Inset(Sizes.Gap).VideoTile("Video"));
 
-    /// <summary>A new version brings its own pictures, of 1200 × 520 pixels, and their texts.</summary>
+    /// <summary>A new version brings its own pictures, of 1200 × 520 pixels, their texts, and perhaps a video.</summary>
     public static WhatsNewPanel Build(World world)
     {
         var popup = world.PanelCanvas("News", CanvasOrder.Dialog).Popup("What's new", width: 630);
@@ -20,6 +20,7 @@ public static class WhatsNewBuilder
         return popup.Panel<WhatsNewPanel>(panel =>
         {
             (panel.ContentTransform, panel.PagingComponent, panel.WhatsNewTemplate, panel.VideoButtonContainer) = (popup.Content, pager, PicturePage, VideoPage);
+            panel.VideoId = "dragon-roars";
             panel.News = [new(world.Sprite("News/Remixes"), "WhatsNew.Remixes"), new(world.Sprite("News/Sharing"), "WhatsNew.Sharing")];
         });
     }

@@ -3,6 +3,7 @@ using Halix;
 using Kivo.Core.Legal;
 using Kivo.Core.Tracking;
 using Modules.Common.Singletons;
+using Tovmark.Kivo.CoreSDK;
 
 namespace Pivra;
 

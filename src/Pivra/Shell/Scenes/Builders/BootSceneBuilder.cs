@@ -1,6 +1,7 @@
 using Pivra;
 using Pivra.Audio;
 using Pivra.Services.Sync;
+using Tovmark.Kivo.CoreSDK;
 
 namespace Halix;
 
@@ -33,6 +34,7 @@ public static class BootSceneBuilder
         Keep<ActivityInstaller>(world);
         Keep<SynchronisationController>(world);
         Keep<PivraVideoLoader>(world);
+        Keep<VideoController>(world);
         world.Instantiate(world.Resources.Load<Template>(AudioBlueprints.AudioManagerPath)!);
         world.Instantiate(world.Resources.Load<Template>(HostBlueprints.ZIBHubPath)!);
 

@@ -58,6 +58,7 @@ public sealed class CodeCanvasScene : CScene
 
         if (activity.HasTutorial() && !Prefs.GetTutorialComplete(activity))
             yield return Reinstall(activity);
+        yield return LoadHintVideos(activity);
         if (ZIBHub.Instance is not { } bridge)
             yield break;
 
@@ -121,6 +122,15 @@ public sealed class CodeCanvasScene : CScene
     {
         if (ActivityInstaller.Instance is { } installer)
             yield return installer.InstallActivity(activity, overwrite: true);
+    }
+
+    private static IEnumerator LoadHintVideos(ActivityData activity)
+    {
+        foreach (var hint in activity.Hints ?? [])
+        {
+            if (!string.IsNullOrEmpty(hint.VideoID) && PivraVideoLoader.Instance is { } loader && loader.GetVideo(hint.VideoID) is null)
+                yield return loader.LoadVideo(hint.VideoID);
+        }
     }
 
     private static IEnumerator ShowBackButton()
