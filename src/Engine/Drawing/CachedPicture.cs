@@ -12,6 +12,9 @@ internal sealed class CachedPicture(PictureSize size, int frame)
     /// <summary>Holds the pixels of the image.</summary>
     public SKBitmap? Memory { get; set; }
 
+    /// <summary>Fills its memory beside the recording of the frame that first shows it.</summary>
+    public Task Making { get; set; } = Task.CompletedTask;
+
     public int TextureVersion { get; set; }
 
     public int FirstFrame { get; } = frame;

@@ -13,12 +13,14 @@ internal sealed class PictureCache : IDisposable
 {
     private const long Capacity = 96L << 20;
 
+    private const long LeastBytesAside = 64 << 10;
     private const float MostEnlarged = 1.5f;
 
     private static readonly TimeSpan SharpeningTime = TimeSpan.FromMilliseconds(3);
 
     private readonly Dictionary<PictureKey, List<CachedPicture>> pictures = [];
     private readonly SpareBitmaps bitmaps = new();
+    private readonly List<Task> making = [];
     private int frame;
     private long bytes;
     private long sharpeningStart;
@@ -33,6 +35,18 @@ internal sealed class PictureCache : IDisposable
         sharpeningStart = 0;
     }
 
+    /// <summary>Waits until all pictures that were handed out have their pixels.</summary>
+    public void FinishMaking()
+    {
+        if (making.Count == 0)
+            return;
+
+        Task[] all = [.. making];
+        making.Clear();
+        Task.WaitAll(all);
+    }
+
+    /// <summary>For a recording: a new picture has its pixels only after <see cref="FinishMaking"/>.</summary>
     public SKImage Get(in PictureKey key, PictureSize size, bool sharp) => Find(key, size, sharp).Image!;
 
     /// <summary>Drops what only one earlier frame has used, as the steps of a fading colour; when it holds too much, all that this frame didn't use.</summary>
@@ -127,12 +141,9 @@ internal sealed class PictureCache : IDisposable
         Forget(picture);
         var memory = bitmaps.Take(picture.Size);
         var pixels = new PixelBuffer(memory.GetPixels(), memory.Width, memory.Height, memory.RowBytes);
-        if (source == null)
-            PictureMaker.MakePlain(key, picture.Size, pixels);
-        else if (key.Colors.IsNone)
-            PictureMaker.Shade(source, key.Shading!, TexturesIn(picture.Size), pixels);
-        else
-            PictureMaker.Recolor(source, key.Colors, pixels);
+        picture.Making = Fill(pixels, key, picture.Size, source);
+        if (!picture.Making.IsCompleted)
+            making.Add(picture.Making);
 
         picture.Image = SKImage.FromPixels(memory.Info, pixels.Address, pixels.RowBytes);
         picture.Memory = memory;
@@ -141,7 +152,32 @@ internal sealed class PictureCache : IDisposable
         bytes += picture.Size.Bytes;
     }
 
-    private Func<Texture, SKImage> TexturesIn(PictureSize size) => texture => Get(PictureKey.Of(texture), new PictureSize(size.Width, size.Height), sharp: true);
+    private Task Fill(PixelBuffer pixels, in PictureKey key, PictureSize size, CachedPicture? source)
+    {
+        if (source == null && size.Bytes >= LeastBytesAside)
+            return PictureMaker.MakePlainAside(key, size, pixels);
+        if (source is { Making.IsCompleted: false } && !key.Colors.IsNone)
+            return RecolorLater(source, key.Colors, pixels);
+
+        source?.Making.Wait();
+        if (source == null)
+            PictureMaker.MakePlain(key, size, pixels);
+        else if (key.Colors.IsNone)
+            PictureMaker.Shade(source, key.Shading!, TexturesIn(size), pixels);
+        else
+            PictureMaker.Recolor(source, key.Colors, pixels);
+        return Task.CompletedTask;
+    }
+
+    private static Task RecolorLater(CachedPicture source, ColorRule colors, PixelBuffer pixels) =>
+        source.Making.ContinueWith(_ => PictureMaker.Recolor(source, colors, pixels), TaskScheduler.Default);
+
+    private Func<Texture, SKImage> TexturesIn(PictureSize size) => texture =>
+    {
+        var picture = Find(PictureKey.Of(texture), new PictureSize(size.Width, size.Height), sharp: true);
+        picture.Making.Wait();
+        return picture.Image!;
+    };
 
     /// <summary>While the size still changes, and unless it has changed a lot.</summary>
     private bool IsGoodEnough(CachedPicture standIn, CachedPicture wished) =>
@@ -151,6 +187,9 @@ internal sealed class PictureCache : IDisposable
     {
         if (sharpeningStart == 0)
             sharpeningStart = Stopwatch.GetTimestamp();
+
+        // Or the time of what is made aside wouldn't count.
+        FinishMaking();
         return Stopwatch.GetElapsedTime(sharpeningStart) > SharpeningTime;
     }
 
@@ -159,6 +198,7 @@ internal sealed class PictureCache : IDisposable
         if (picture.Image == null)
             return;
 
+        FinishMaking();
         bytes -= picture.Size.Bytes;
         picture.Image.Dispose();
         bitmaps.Return(picture.Memory!);

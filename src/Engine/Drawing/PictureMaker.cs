@@ -13,6 +13,21 @@ internal static class PictureMaker
         DrawParts(surface.Canvas, key, size);
     }
 
+    /// <summary>The same on another core. Its texture must stay as it is until that is done.</summary>
+    public static Task MakePlainAside(in PictureKey key, PictureSize size, PixelBuffer target)
+    {
+        using var recorder = new SKPictureRecorder();
+        DrawParts(recorder.BeginRecording(SKRect.Create(size.Width, size.Height)), key, size);
+        var recorded = recorder.EndRecording();
+        return Task.Run(() =>
+        {
+            using var played = recorded;
+            using var surface = target.ToSurface();
+            surface.Canvas.Clear();
+            surface.Canvas.DrawPicture(played);
+        });
+    }
+
     public static void Recolor(CachedPicture source, in ColorRule colors, PixelBuffer target)
     {
         if (Recoloring.CanApply(colors))
@@ -61,30 +76,53 @@ internal static class PictureMaker
             return;
         }
 
-        Span<float> sourceX = [part.X, part.X + border.Left, part.XMax - border.Right, part.XMax];
-        Span<float> sourceY = [top, top + border.Top, top + part.Height - border.Bottom, top + part.Height];
-        Span<float> targetX = stackalloc float[4];
-        Span<float> targetY = stackalloc float[4];
-        Cut(targetX, size.Width, border.Left * size.BorderScale.X, border.Right * size.BorderScale.X);
-        Cut(targetY, size.Height, border.Top * size.BorderScale.Y, border.Bottom * size.BorderScale.Y);
+        var texture = key.Texture;
+        var inSource = new Cuts([part.X, part.X + border.Left, part.XMax - border.Right, part.XMax], [top, top + border.Top, top + part.Height - border.Bottom, top + part.Height]);
+        var inTarget = new Cuts(
+            Cut(size.Width, border.Left * size.BorderScale.X, border.Right * size.BorderScale.X), Cut(size.Height, border.Top * size.BorderScale.Y, border.Bottom * size.BorderScale.Y));
+        if (texture is not VectorTexture { HasFilters: true })
+        {
+            DrawNine(inSource, inTarget, (source, target) => texture.Draw(canvas, source, target));
+            return;
+        }
 
+        // A blur that is stretched with its slice takes up to half a second. So it is drawn unstretched, and its pixels are stretched.
+        var inSmall = new Cuts(Unstretched(inTarget.X, inSource.X, size.BorderScale.X), Unstretched(inTarget.Y, inSource.Y, size.BorderScale.Y));
+        using var surface = SKSurface.Create(PixelBuffer.Format((int)inSmall.X[3], (int)inSmall.Y[3]));
+        DrawNine(inSource, inSmall, (source, target) => texture.Draw(surface.Canvas, source, target));
+        using var small = surface.Snapshot();
+        DrawNine(inSmall, inTarget, (source, target) => canvas.DrawImage(small, source, target, new SKSamplingOptions(SKFilterMode.Linear)));
+    }
+
+    private static void DrawNine(Cuts from, Cuts to, Action<SKRect, SKRect> draw)
+    {
         for (var row = 0; row < 3; row++)
             for (var column = 0; column < 3; column++)
             {
-                var source = new SKRect(sourceX[column], sourceY[row], sourceX[column + 1], sourceY[row + 1]);
-                var target = new SKRect(targetX[column], targetY[row], targetX[column + 1], targetY[row + 1]);
+                var (source, target) = (from.Slice(column, row), to.Slice(column, row));
                 if (source.Width > 0 && source.Height > 0 && target.Width > 0 && target.Height > 0)
-                    key.Texture.Draw(canvas, source, target);
+                    draw(source, target);
             }
     }
 
+    /// <summary>The same borders, around a middle that is no longer than in the drawing.</summary>
+    private static float[] Unstretched(float[] cuts, float[] inSource, float scale)
+    {
+        var middle = MathF.Min(cuts[2] - cuts[1], MathF.Max(1, MathF.Round((inSource[2] - inSource[1]) * scale)));
+        return [0, cuts[1], cuts[1] + middle, cuts[1] + middle + cuts[3] - cuts[2]];
+    }
+
     /// <summary>Cuts a length at whole pixels; borders that don't fit share it in proportion.</summary>
-    private static void Cut(Span<float> cuts, int length, float first, float last)
+    private static float[] Cut(int length, float first, float last)
     {
         var fit = Math.Min(1, length / Math.Max(first + last, 1));
-        cuts[0] = 0;
-        cuts[1] = MathF.Round(first * fit);
-        cuts[2] = Math.Max(cuts[1], length - MathF.Round(last * fit));
-        cuts[3] = length;
+        var start = MathF.Round(first * fit);
+        return [0, start, Math.Max(start, length - MathF.Round(last * fit)), length];
+    }
+
+    /// <summary>The four lines each way that part a picture into nine.</summary>
+    private readonly record struct Cuts(float[] X, float[] Y)
+    {
+        public SKRect Slice(int column, int row) => new(X[column], Y[row], X[column + 1], Y[row + 1]);
     }
 }

@@ -65,7 +65,15 @@ public sealed class Renderer : IDisposable
         var canvas = recorder.BeginRecording(SKRect.Create(target.Width, target.Height), useRTree: true);
         canvas.Clear(background.ToSkia());
         painter.Begin(canvas, target.Width, target.Height, noted);
-        draw(painter);
+        try
+        {
+            draw(painter);
+        }
+        finally
+        {
+            pictures.FinishMaking();
+        }
+
         return recorder.EndRecording();
     }
 }

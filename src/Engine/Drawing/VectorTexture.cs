@@ -10,6 +10,7 @@ public sealed class VectorTexture : Texture
 {
     private readonly Func<byte[]> source;
     private SKPicture? picture;
+    private bool? hasFilters;
 
     static VectorTexture()
     {
@@ -26,6 +27,9 @@ public sealed class VectorTexture : Texture
     public override int Height => (int)MathF.Ceiling(Picture.CullRect.Height);
 
     public override bool IsLoaded => picture != null;
+
+    /// <summary>Such as a blur.</summary>
+    internal bool HasFilters => hasFilters ??= source().AsSpan().IndexOf("<filter"u8) >= 0;
 
     private SKPicture Picture => picture ??= Load();
 
