@@ -34,6 +34,29 @@ public sealed class BootTests : WholeAppTest
     }
 
     [Fact]
+    public void A_start_in_another_scene_finds_its_way_over_the_splash()
+    {
+        World.Scenes.Register("Other", _ => { });
+        World.Scenes.LoadSingle("Other");
+
+        Whole.Until(() => Whole.IsAt(EScene.Splash));
+        Whole.ToLobby();
+        Assert.Equal(["KivoIntegrationHandlerScene", "ProgrammingScene", "Lobby", "LobbyUI"], Scenes);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_pause_forgets_the_open_menu_only_at_the_first_start(bool isFirst)
+    {
+        Prefs.SetIsFirstTimeOpen(isFirst);
+        PersistenceManager.SetPersistenceState(EScene.Lobby, new LobbySceneInfo(modelSelected: true, ModelType.Cat, theme: null));
+
+        World.RaisePaused(true);
+        Assert.Equal(!isFirst, PersistenceManager.GetPersistenceInfo<LobbySceneInfo>(EScene.Lobby)!.ModelSelected);
+    }
+
+    [Fact]
     public void The_gate_opens_only_on_a_lobby_that_stands_and_plays_two_seconds_at_most_together_with_the_logo()
     {
         var frames = 0;

@@ -1,6 +1,9 @@
 using Engine.Input;
 using Halix;
+using Kivo.Logger;
 using Modules.Common.Input;
+using Pivra.Services.Sync;
+using Pivra.Tests.Framework.Logging;
 using Programming;
 using Utilities;
 
@@ -50,6 +53,21 @@ public sealed class CodeCanvasSceneTests : WholeAppTest
         Assert.Equal((isTutorialDone, isTutorialDone), (File.Exists(childsWork), Prefs.GetActivityCompleted(activity)));
     }
 
+    [Theory]
+    [InlineData(DinnerTime, false)]
+    [InlineData(FreePlay, true)]
+    public void Only_leaving_an_own_project_asks_for_a_synchronisation(int id, bool asks)
+    {
+        Open(id);
+        var log = new RecordingAppender();
+        LogManager.RootLevel = LogLevel.INFO;
+        LogManager.AddAppender(log);
+        SynchronisationController.Instance.AutoSynchronisationEnabled = true;
+
+        Whole.Leave();
+        Assert.Equal(asks, log.Records.Any(record => record.Text.StartsWith("Synchronise:", StringComparison.Ordinal)));
+    }
+
     [Fact]
     public void A_visit_dates_the_project()
     {
@@ -81,6 +99,28 @@ public sealed class CodeCanvasSceneTests : WholeAppTest
         Assert.Equal(("{ broken", before), (File.ReadAllText(Path.Combine(kept, file)), File.ReadAllText(Path.Combine(kept, "metadata.json"))));
         Whole.Open(activity.Id, connects: false);
         Assert.NotNull(ZIBHub.ProjectHandle);
+    }
+
+    [Fact]
+    [MayLog("ZIBHub", "JsonReaderException")]
+    public void A_damaged_template_locks_the_childs_projects_only_once()
+    {
+        Whole.ToLobby();
+        var activity = DataStorage.GetActivity(FreePlay)!;
+        var template = activity.GetProjectFolder();
+        var path = FreePlayUtility.CreateProjectDuplicate(template, updateCreationDate: true, destinationFolder: "", copyThumbnail: false).FolderPath;
+        template.SaveText("palette.json", "{ broken");
+
+        OpenAsTheGridDoes();
+        TakeTheWayBack();
+        OpenAsTheGridDoes();
+        Assert.NotNull(ZIBHub.ProjectHandle);
+
+        void OpenAsTheGridDoes()
+        {
+            FreePlayUtility.CopyPalette(template.FolderPath, path);
+            Whole.Open(new CodeCanvasSceneInfo(path, activity), ELoadingPanelType.CardboardFreeplay);
+        }
     }
 
     [Theory]

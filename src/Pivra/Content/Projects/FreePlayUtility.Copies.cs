@@ -34,11 +34,13 @@ public static partial class FreePlayUtility
     {
         WholeSave.Finish(project);
         CreateDirectoriesInDestination(project.FolderPath, destinationPath);
-        foreach (var file in Directory.GetFiles(project.FolderPath, "*", SearchOption.AllDirectories))
+
+        // The metadata comes last: without it, a copy that the app's end has cut off is in no list.
+        var names = Directory.GetFiles(project.FolderPath, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(project.FolderPath, file));
+        foreach (var name in names.OrderBy(name => name == PersistenceUtil.MetadataJsonFileName))
         {
-            var name = Path.GetRelativePath(project.FolderPath, file);
             if (!IsClutter(name) && (copyThumbnail || !name.EndsWith(PersistenceUtil.DefaultThumbnailName, StringComparison.Ordinal)))
-                SafeFile.Write(Path.Combine(destinationPath, name), File.ReadAllBytes(file));
+                SafeFile.Write(Path.Combine(destinationPath, name), File.ReadAllBytes(Path.Combine(project.FolderPath, name)));
         }
     }
 
@@ -69,7 +71,6 @@ public static partial class FreePlayUtility
         }
         catch when (isNew && Directory.Exists(path))
         {
-            // Half a project would be listed, and never open.
             Directory.Delete(path, recursive: true);
             throw;
         }

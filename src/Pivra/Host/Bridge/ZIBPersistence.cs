@@ -10,7 +10,7 @@ public sealed class ZIBPersistence : IPersistence
 
     public List<SorelProjectFolder> GetActivityProjectFolders(string activityFolderPath) => ProjectFoldersIn(activityFolderPath, isReadOnly: true);
 
-    /// <summary>One project whose metadata can't be read is left out, and hides no other.</summary>
+    /// <summary>One project whose metadata is missing or can't be read is left out, and hides no other.</summary>
     public List<SorelProjectFolder> ProjectFoldersIn(string path, bool isReadOnly)
     {
         var folders = new List<SorelProjectFolder>();
@@ -18,7 +18,11 @@ public sealed class ZIBPersistence : IPersistence
         {
             try
             {
-                folders.Add(new SorelProjectFolder(folderPath, isReadOnly));
+                var folder = new SorelProjectFolder(folderPath, isReadOnly);
+                if (folder.MetaData is null)
+                    Logger.Warn($"The folder {folderPath} is left out: it has no metadata.");
+                else
+                    folders.Add(folder);
             }
             catch (Exception error)
             {

@@ -36,11 +36,13 @@ internal static class BlockEffectTemplate
             effect.IdleModifier = halo.With<UISizeModifier>(made =>
                 (made.Duration, made.IsLoopable, made.Curve) = (0.8f, true, new Curve(new CurveKey(0, 1), new CurveKey(0.5f, 0.7f), new CurveKey(1, 1))));
             effect.TriggerEffectAnimator = rays.Animated(Spark);
+
+            // They start behind the block, and have to get clear of it before they fade.
             effect.TriggerListeningEffect = halo.Add<ParticleBurst>("Stars", stars =>
             {
                 (stars.Sprite, stars.Color) = (home.World.Sprite("Shell/Title/Star"), Paints.Yellow);
-                (stars.Count, stars.Size, stars.Speed, stars.Lifetime, stars.Gravity) = (12, 26, 320, 0.7f, Vector2.Zero);
-            }).Center(width: 60, height: 60).PassingHits();
+                (stars.Count, stars.Size, stars.Speed, stars.Lifetime, stars.Gravity) = (24, 56, 420, 0.9f, Vector2.Zero);
+            }).Center(width: 170, height: 170).PassingHits();
         });
     }
 

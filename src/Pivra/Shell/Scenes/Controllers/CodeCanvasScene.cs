@@ -77,7 +77,9 @@ public sealed class CodeCanvasScene : CScene
         }
 
         yield return ShowBackButton();
-        yield return DoSetupHints(activity);
+
+        // A routine of its own: without its hints an activity can be played, without its flow it can't.
+        yield return StartRoutine(DoSetupHints(activity));
         yield return SetUpFlow();
         Logger.Debug("CodeCanvasScene.Load: Done loading");
     }
@@ -105,9 +107,12 @@ public sealed class CodeCanvasScene : CScene
     {
         Notice.Remove(World);
         if (!codeViewReady)
+        {
+            yield return ClearAway();
             yield break;
+        }
 
-        var isOwnProject = Themes?.GetActivityTheme(Data!.Id) is not { IsFreePlay: false, Model: not ModelType.CreativeCanvas };
+        var isOwnProject = HoldsOwnProjects(Data!);
         if (!isOwnProject)
             UnlockFreeplay(Data!);
 
@@ -184,18 +189,31 @@ public sealed class CodeCanvasScene : CScene
         }
     }
 
+    private bool HoldsOwnProjects(ActivityData activity) => Themes?.GetActivityTheme(activity.Id) is not { IsFreePlay: false, Model: not ModelType.CreativeCanvas };
+
+    /// <summary>Of a load that has failed, however far it came.</summary>
+    private IEnumerator ClearAway()
+    {
+        if (!World.Scenes.IsLoaded(ShellBlueprints.CanvasUI))
+            yield break;
+
+        yield return CloseProject();
+        yield return World.Scenes.Unload(ShellBlueprints.CanvasUI);
+    }
+
     /// <summary>An empty path is what the menu finds for an activity whose own program is gone or can't be listed.</summary>
     private IEnumerator GiveUp(ActivityData activity)
     {
-        yield return CloseProject();
-        yield return World.Scenes.Unload(ShellBlueprints.CanvasUI);
+        yield return ClearAway();
 
         var ownProgram = PathUtility.DefaultActivityZIBFolderPath(activity);
-        if (projectPath.Length > 0 && !ZIBHub.ComparePaths(projectPath, ownProgram))
-            yield break;
+        var isOwnProgram = projectPath.Length == 0 || ZIBHub.ComparePaths(projectPath, ownProgram);
+        if (isOwnProgram)
+            SetAside(ownProgram, activity);
 
-        SetAside(ownProgram, activity);
-        yield return Reinstall(activity);
+        // A child's project gets its template's palette at every opening, so a damaged template would lock them all for good.
+        if (isOwnProgram || HoldsOwnProjects(activity))
+            yield return Reinstall(activity);
     }
 
     private IEnumerator DoSetupHints(ActivityData activity)

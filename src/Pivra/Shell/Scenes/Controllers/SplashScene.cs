@@ -14,6 +14,8 @@ public sealed class SplashScene : CScene
     private static readonly ILog Logger = LogManager.GetLogger<SplashScene>();
     private static readonly Pause BeforeFetchingAgain = Pause.Seconds(2);
 
+    private bool hasStarted;
+
     /// <summary>Starts a fetch that has failed again.</summary>
     public static bool OBBDownloadComplete()
     {
@@ -29,8 +31,13 @@ public sealed class SplashScene : CScene
         yield return World.Scenes.LoadInBackground(SceneChanger.SplashSceneName, additive: false);
     }
 
+    /// <summary>A start in another scene calls it twice: in the change that leads here, and in the boot.</summary>
     public override IEnumerator PostLoad()
     {
+        if (hasStarted)
+            yield break;
+
+        hasStarted = true;
         if (ConfigurationProvider.NeedsExpansionFile)
             yield return FetchExpansionFile();
 
