@@ -2,6 +2,7 @@ using Kivo.Core;
 using Kivo.Core.Configuration;
 using Kivo.Core.Native;
 using Kivo.Core.UI;
+using Kivo.Gallery;
 using Pivra;
 
 namespace Kivo;
@@ -31,6 +32,7 @@ public static class ServicesBlueprints
         Assets =
         {
             [SettingsPath<KivoFixedSettingsInstaller>()] = new KivoFixedSettingsInstaller(),
+            [SettingsPath<GalleryTags>()] = new GalleryTags(),
             [SettingsPath<CoreConfiguration>()] = new CoreConfiguration(),
             [SettingsPath<ServicesConfiguration>()] = new ServicesConfiguration(),
             [SettingsPath<UiConfiguration>()] = new UiConfiguration(),

@@ -35,6 +35,10 @@ public sealed class SimulatedServices
         new ProximityService(Server, Accounts).Serve();
         new RewardsService(Server).Serve();
         new RegistrationService(Server).Serve();
+        new GalleryService(Server).Serve();
+        new UserVideoService(Server).Serve();
+        new HighscoreService(Server).Serve();
+        new LikeService(Server).Serve();
         new AppStateService(Server).Serve();
         new CodeProjectService(Server, Accounts).Serve();
 

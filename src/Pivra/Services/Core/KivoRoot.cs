@@ -1,12 +1,17 @@
 using Kivo.Accounts;
 using Kivo.Core;
 using Kivo.Core.Configuration;
+using Kivo.Core.GameEvents;
 using Kivo.Core.Localization;
 using Kivo.Core.Native;
 using Kivo.Core.Network;
 using Kivo.Core.Sound;
 using Kivo.Core.Tracking;
 using Kivo.Core.UI;
+using Kivo.Core.VideoService;
+using Kivo.Gallery;
+using Kivo.Leaderboards;
+using Kivo.Like;
 using Kivo.ProximityService;
 using Kivo.Social;
 using Kivo.Sync;
@@ -21,6 +26,9 @@ public sealed class KivoRoot : Component
 {
     private static readonly ClassWide<KivoRoot> Registered = new();
 
+    private bool hasStarted;
+    private bool isBuilt;
+
     /// <summary>Null until the services' scene is loaded. While the root is being built, later members are null too.</summary>
     public static KivoRoot? Instance => Registered.Value;
 
@@ -29,8 +37,8 @@ public sealed class KivoRoot : Component
     /// <summary>Null unless the developers' access is switched on.</summary>
     public IOstrelService? ostrelService { get; private set; }
 
-    /// <summary>What requests make of its keys; null with it.</summary>
-    public DeveloperAccess? developerAccess => field ??= ostrelService is null ? null : new(ostrelService.OstrelKeys, Core.Addresses.NonProductionWebHosts);
+    /// <summary>What requests make of its keys.</summary>
+    public DeveloperAccess developerAccess => field ??= new(ostrelService?.OstrelKeys ?? OstrelTon.Instance.OstrelKeys, Core.Addresses.NonProductionWebHosts);
 
     public INetworkManager networkManager { get; private set; } = null!;
 
@@ -68,9 +76,17 @@ public sealed class KivoRoot : Component
 
     public IFriendsListService friendsListService { get; private set; } = null!;
 
+    public ILeaderboardService leaderboardService { get; private set; } = null!;
+
+    public IGalleryService galleryService { get; private set; } = null!;
+
+    public ILikeService likeService { get; private set; } = null!;
+
     public ApplicationConfigurationGuard applicationConfigurationGuard { get; private set; } = null!;
 
     public IAppStateService appStateService { get; private set; } = null!;
+
+    public IGameEventsService gameEventService { get; private set; } = null!;
 
     public IPivraService pivraService { get; private set; } = null!;
 
@@ -85,6 +101,8 @@ public sealed class KivoRoot : Component
     public IProximityService proximityService { get; private set; } = null!;
 
     public IAvatarInventoryService avatarInventoryService { get; private set; } = null!;
+
+    public IKivoVideoService videoService { get; private set; } = null!;
 
     public SpriteCache SpriteCache => field ??= new SpriteCache(networkManager);
 
@@ -110,14 +128,28 @@ public sealed class KivoRoot : Component
 
     protected override void OnFirstUpdate()
     {
-        if (Instance == this)
+        hasStarted = true;
+        if (isBuilt)
             configurationManager.UpdateConfigurations();
     }
 
-    /// <summary>A service gets what it needs from the lines above its own.</summary>
+    /// <summary>With the developers' access the build waits for their login, so that the very first request is signed.</summary>
     private void Init()
     {
         resourcesManager = GetComponent<ResourcesManager>()!;
+        if (!Core.useOSTREL)
+        {
+            BuildServices();
+            return;
+        }
+
+        ostrelService = new OstrelService(this, Core.Addresses.DeveloperAccess, Settings.ostrelSettings);
+        ostrelService.LoginToOstrel().Then(BuildServices).Done();
+    }
+
+    /// <summary>A service gets what it needs from the lines above its own.</summary>
+    private void BuildServices()
+    {
         networkManager = new NetworkManager(Core.OfflineMode, WebAddress.Parse(Core.Addresses.WebSite));
         settingsStorage = new PlayerPrefsAdapter(World.Preferences);
         nativeApiFactory = new NativeApiFactory();
@@ -143,8 +175,12 @@ public sealed class KivoRoot : Component
         deviceFlowService = new DeviceFlowService(networkManager, configurationManager, Settings.kivoidSettings);
 
         friendsListService = new FriendsListService(networkManager, kivoidService, configurationManager);
+        leaderboardService = new LeaderboardService(configurationManager, friendsListService, kivoidService, profileService, networkManager, Settings.leaderboardSettings);
+        galleryService = new GalleryService(networkManager, session, configurationManager);
+        likeService = new LikeService(networkManager, session, configurationManager, profileService);
         applicationConfigurationGuard = new ApplicationConfigurationGuard(configurationManager);
         appStateService = new AppStateService(networkManager, session, configurationManager);
+        gameEventService = new GameEventsService(networkManager, session, configurationManager);
         pivraService = new PivraService(networkManager, session, configurationManager, Core.Addresses.CodeProjects);
         productRegistrationService = new ProductRegistrationService(networkManager, session, Core.Addresses.ProductRegistration);
         productRegistrationChinaService = new ProductRegistrationChinaService(networkManager, Core.Addresses.ProductRegistrationChina);
@@ -152,8 +188,13 @@ public sealed class KivoRoot : Component
         networkServiceUtils = new NetworkServiceUtils(networkManager, configurationManager);
         proximityService = new ProximityService.ProximityService(networkManager, session, configurationManager, Core.Addresses.Proximity);
         avatarInventoryService = new AvatarInventoryService(networkManager, session, Core.Addresses.AvatarInventory);
+        videoService = new KivoVideoService(networkManager, configurationManager);
 
         GetComponent<LocalizationManager>()!.Init(resourcesManager, nativeAPI, settingsStorage);
+
+        isBuilt = true;
+        if (hasStarted)
+            configurationManager.UpdateConfigurations();
     }
 
     /// <summary>Real services can't hand their redirect to a tab of this machine, but to a port of it.</summary>

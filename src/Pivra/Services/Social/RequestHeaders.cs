@@ -15,6 +15,8 @@ public static class RequestHeaders
 
     public static Headers JsonWithBearer(ISession session) => new(Json()) { ["Authorization"] = "Bearer " + session.AccessToken };
 
+    public static Headers Search(string key) => new(Json()) { ["x-api-key"] = key, ["CACHE-CONTROL"] = "no-cache" };
+
     public static Headers Bearer(ISession session) => new() { ["Authorization"] = "Bearer " + session.AccessToken, ["accept"] = JsonType };
 
     public static Headers AcceptOnly() => new() { ["accept"] = JsonType };

@@ -1,5 +1,6 @@
 using System.Collections.Specialized;
 using System.Globalization;
+using System.Text;
 using System.Text.Json;
 using System.Web;
 using Engine.Web;
@@ -30,6 +31,19 @@ public sealed class ServiceRequest(WebCall call, IReadOnlyDictionary<string, str
         : throw new Refusal(400, $"The parameter {name} is no number.");
 
     public string Field(string name) => Form[name] ?? throw new Refusal(400, $"The field {name} is missing.");
+
+    /// <summary>The bytes of one field of a form in parts.</summary>
+    public byte[] File(string name)
+    {
+        if (Header("Content-Type").Split("; boundary=") is not ["multipart/form-data", var boundary])
+            throw new Refusal(415, "The body must be multipart/form-data.");
+
+        // This encoding has a character for each byte.
+        var parts = ("\r\n" + Encoding.Latin1.GetString(call.Body ?? [])).Split("\r\n--" + boundary).Select(part => part.Split("\r\n\r\n", 2));
+        return parts.FirstOrDefault(part => part[0].Contains($" name=\"{name}\"")) is [_, var content]
+            ? Encoding.Latin1.GetBytes(content)
+            : throw new Refusal(400, $"The field {name} is missing.");
+    }
 
     /// <summary>The body, which it must declare as JSON. Keys count in any letter case.</summary>
     public T Json<T>(string mediaType = "application/json")

@@ -16,7 +16,7 @@ internal sealed record Badge(string Name, string Experience, string Action, int 
         new("welcome", Pivra, "", 0, "#e9a820", "m0-21 6 13 15 2-11 10 3 15-13-7-13 7 3-15-11-10 15-2z",
             new("Welcome", "Every inventor starts somewhere.", "Make an account.", "You made an account."),
             new("Willkommen", "Jede Erfindung fängt klein an.", "Leg ein Konto an.", "Du hast ein Konto angelegt.")),
-        new("builder", Pivra, "ModelBuilt", 1, "#c2473a", "M-19-6h5v-7h10v7h8v-7h10v7h5v20h-38z",
+        new("builder", Pivra, "ModelBuilt", 1, "#c2473a", "M-17-9h17v-6a3 3 0 1 1 .1 0v6H17v26h-34zM-13 0a6 6 0 0 0 12 0 6 6 0 0 0-12 0M1 0a6 6 0 0 0 12 0A6 6 0 0 0 1 0M-8 9v5H8V9z",
             new("Builder", "From a heap of parts to a robot.", "Build a model.", "You built a model."),
             new("Baumeister", "Aus lauter Teilen wird ein Roboter.", "Bau ein Modell.", "Du hast ein Modell gebaut.")),
         new("coder", Pivra, "ProgramRun", 10, "#4f9a5c", "M-10-17 18 0-10 17z",

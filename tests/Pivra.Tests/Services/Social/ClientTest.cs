@@ -23,8 +23,6 @@ public abstract class ClientTest : AccountTest
     /// <summary>What the service was asked, a line for each request: its verb, its address behind the host, its body.</summary>
     protected IEnumerable<string> Asked => Calls(host).Select(call => $"{call.Verb} {call.Url[host.Length..]} {call.BodyText}".TrimEnd());
 
-    protected WebCall LastCall => Calls(host)[^1];
-
     /// <summary>What a call gives when the service answers it so.</summary>
     protected T Answered<T>(int status, string body, Func<Promise<T>> call)
     {

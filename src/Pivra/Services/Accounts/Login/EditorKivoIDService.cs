@@ -11,9 +11,7 @@ public sealed class EditorKivoIDService(AccountParts parts, AsyncProcessor async
 
     protected override string ResponseMode => "form_post";
 
-    public override string GetRedirectUri() =>
-        loginSettings.supportedPorts.Where(port => !LoopbackListener.IsInUse(port)).Select(port => $"http://127.0.0.1:{port}").FirstOrDefault()
-        ?? throw new KivoIDAuthenticationException("All supported ports in use");
+    public override string GetRedirectUri() => LoopbackListener.FirstFree(loginSettings.supportedPorts);
 
     public override async Promise PerformBrowserAction(string url, string returnurl)
     {

@@ -24,6 +24,10 @@ internal sealed class LoopbackListener : IDisposable
     /// <summary>The request's body, to be read once it has ended. Null when none came.</summary>
     public string? Reply { get; private set; }
 
+    /// <summary>The address of the first port on which nothing answers.</summary>
+    public static string FirstFree(IEnumerable<int> ports) =>
+        ports.Where(port => !IsInUse(port)).Select(port => $"http://127.0.0.1:{port}").FirstOrDefault() ?? throw new KivoIDAuthenticationException("All supported ports in use");
+
     public static bool IsInUse(int port)
     {
         try

@@ -1,7 +1,9 @@
 using Kivo.Accounts;
 using Kivo.Core.Localization;
+using Kivo.Core.Network;
 using Kivo.Core.Tracking;
 using Kivo.Core.UI;
+using Kivo.Leaderboards;
 
 namespace Kivo.Core.Configuration;
 
@@ -19,6 +21,10 @@ public sealed class KivoFixedSettingsInstaller
     public KivoIdSettings kivoidSettings { get; } = new();
 
     public EditorLoginSettings editorLoginSettings { get; } = new();
+
+    public OstrelSettings ostrelSettings { get; } = new();
+
+    public LeaderboardSettings leaderboardSettings { get; } = new();
 
     public SessionSettings sessionSettings { get; } = new();
 

@@ -1,6 +1,7 @@
 using Kivo.Core.Configuration;
 using Kivo.Core.Localization;
 using Kivo.Core.UI;
+using Kivo.Gallery;
 
 namespace Kivo.Core;
 
@@ -18,6 +19,8 @@ public sealed class ResourcesManager : Component
     public UiConfiguration UiConfiguration => field ??= Load<UiConfiguration>();
 
     public ServicesConfiguration ServicesConfiguration => field ??= Load<ServicesConfiguration>();
+
+    public GalleryTags GalleryTags => field ??= Load<GalleryTags>();
 
     /// <summary>The flag for the language and the region of a locale's name, or null.</summary>
     public Sprite? GetFlag(string localeName)

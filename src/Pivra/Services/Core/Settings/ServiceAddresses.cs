@@ -45,6 +45,12 @@ public sealed record ServiceAddresses
 
     public string ProductRegistrationChina { get; init; } = "https://registration-cn.pivra.example";
 
+    /// <summary>The search service that knows the gallery's tags.</summary>
+    public string TagSearch { get; init; } = "https://search.pivra.example";
+
+    /// <summary>Where developers log in to reach the hosts that aren't in production. No stand-in answers there.</summary>
+    public string DeveloperAccess { get; init; } = "https://access.pivra.example";
+
     /// <summary>A file that can't be used is logged, and counts as none.</summary>
     public static ServiceAddresses In(Folders folders)
     {

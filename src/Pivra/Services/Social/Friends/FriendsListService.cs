@@ -38,9 +38,8 @@ public sealed class FriendsListService(INetworkManager networkManager, IKivoIDSe
     public Promise<IEnumerable<UserResultModel>> GetUserResults(string keywords)
     {
         var configuration = Configuration;
-        var headers = new Dictionary<string, string>(RequestHeaders.Json()) { ["x-api-key"] = configuration.SearchKey, ["CACHE-CONTROL"] = "no-cache" };
         var address = WebAddress.Parse(configuration.QuorletService.AbsoluteUri + ApiResourceUserResults + "_search");
-        return networkManager.HTTPService.Post(address, CreateSearchQuery(keywords).ToString(), headers: headers).Select(ReadHits);
+        return networkManager.HTTPService.Post(address, CreateSearchQuery(keywords).ToString(), headers: RequestHeaders.Search(configuration.SearchKey)).Select(ReadHits);
     }
 
     public Promise<FriendsListModel?> GetFriends() =>
@@ -64,10 +63,10 @@ public sealed class FriendsListService(INetworkManager networkManager, IKivoIDSe
     }
 
     private Promise<FriendsListModel> GetList(string which) =>
-        Send(HTTPMethod.GET, which + "?PageSize=100", body: null).Select(answer => CustomJSONPrivateSetterModel.Create<FriendsListModel>(answer.Text));
+        Send(HTTPMethod.GET, which + "?PageSize=100", body: null).Read<FriendsListModel>();
 
     private Promise Change(HTTPMethod method, string userId, string action = "") =>
-        Send(method, WebAddress.Segment(userId) + action, body: method == HTTPMethod.DELETE ? null : "-").Then(_ => { });
+        Send(method, WebAddress.Segment(userId) + action, body: method == HTTPMethod.DELETE ? null : "-").Unread();
 
     private Promise<HTTPResponse> Send(HTTPMethod method, string path, string? body) => networkManager.HTTPService.Request(new HTTPRequestConfig(
         method,

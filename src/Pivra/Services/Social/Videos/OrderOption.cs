@@ -1,0 +1,7 @@
+namespace Kivo.Core.VideoService;
+
+public enum OrderOption
+{
+    CreatedDate,
+    RankingScore,
+}
