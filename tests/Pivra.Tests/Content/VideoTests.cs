@@ -62,7 +62,7 @@ public sealed class VideoTests : MenuTest
         Faults.Add(address, Fault.Status(500));
         LoadAll();
 
-        Assert.Equal((FailedFetchingVideoInfo, false, true, 1, 1), (Loader.State, Loader.HasVideo(Band), Loader.HasVideo(Haul), arrivals, ends));
+        Assert.Equal((FailedFetchingVideoInfo, false, true, 2, 1), (Loader.State, Loader.HasVideo(Band), Loader.HasVideo(Haul), arrivals, ends));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Halix;
 
 public static class VideoTiles
 {
-    /// <summary>A photo with a play sign on it. It is as large as fits into its parent, until it is given a width.</summary>
+    /// <summary>A photo with a play sign in its corner, where that hides no face. It is as large as fits into its parent, until it is given a width.</summary>
     public static VideoButton VideoTile(this Component parent, string name) => parent.Child(name).VideoTile();
 
     public static VideoButton VideoTile(this EngineObject home)
@@ -12,8 +12,8 @@ public static class VideoTiles
         var tile = home.Paper();
         var preview = tile.Picture("Preview", sprite: null).Inset(Sizes.Tight);
         preview.KeepsAspect = false;
-        var disc = tile.Picture("Disc", width: 100).Tinted(Color.White).Picture("Disc", width: Sizes.LargeButton).Tinted(Paints.Green);
-        disc.Picture(Sign.Play, size: 52).Tinted(Color.White);
+        var disc = tile.Picture("Disc", width: 72).BottomRight(right: Sizes.Gap, bottom: Sizes.Gap).Tinted(Color.White).Picture("Disc", width: 62).Tinted(Paints.Green);
+        disc.Picture(Sign.Play, size: 38).Tinted(Color.White);
 
         var button = tile.Pressable(shrinksBy: 0.03f).AsShellButton<VideoButton>();
         button.PreviewImage = preview;

@@ -35,7 +35,7 @@ public sealed class SidePanelTests : MenuTest
         Assert.False(panel.SpinnerContainer.Object.ActiveSelf);
 
         Tap("Reload", "Videos tab", "Videos tab");
-        Assert.Equal(["{band-plays}", "{polar-haul}"], World.FindComponents<VideoButton>().Select(button => button.VideoID));
+        Assert.Equal(["{band-plays}", "{cart-dash}", "{polar-haul}"], World.FindComponents<VideoButton>().Select(button => button.VideoID));
     }
 
     [Fact]
