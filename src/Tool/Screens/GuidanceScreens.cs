@@ -1,4 +1,3 @@
-using Cardboard;
 using Engine.Input;
 using Engine.Objects;
 using Halix;

@@ -1,7 +1,6 @@
 using System.Collections;
 using Modules.Common.Singletons;
 using Newtonsoft.Json;
-using Pivra;
 using Programming;
 using Programming.Persistence;
 using Tovmark.Kivo.CoreSDK;
