@@ -11,6 +11,9 @@ public sealed class Keyboard
     /// <summary>What was typed in this frame, in order, held keys repeating.</summary>
     public IReadOnlyList<KeyStroke> Strokes => strokes;
 
+    /// <summary>The "Vertical" axis: 1 while the arrow key up is held, -1 for down, 0 for neither or both.</summary>
+    public float Vertical => (IsHeld(KeyCode.Up) ? 1 : 0) - (IsHeld(KeyCode.Down) ? 1 : 0);
+
     public bool WentDown(KeyCode key) => pressed.Contains(key);
 
     /// <summary>The same, but whoever asks later in this frame hears nothing of the press.</summary>

@@ -2,7 +2,9 @@ using Kivo.Core;
 using Kivo.Core.Configuration;
 using Kivo.Core.Native;
 using Kivo.Core.UI;
+using Kivo.Core.UI.Cadrelo;
 using Kivo.Gallery;
+using Kivo.Social;
 using Pivra;
 
 namespace Kivo;
@@ -25,6 +27,12 @@ public static class ServicesBlueprints
             [RootTemplate] = BuildRoot,
             [UiPrefabs.Shipped.uiManager] = UIManagerTemplate.Build,
             [UiPrefabs.Shipped.parentalGateWindow] = ParentalGateTemplate.Build,
+            [UiPrefabs.Shipped.parentalGatePage] = ParentalGateTemplate.BuildPage,
+            [UiPrefabs.Shipped.loginWindow] = LoginWindowTemplate.Build,
+            [UiPrefabs.Shipped.settingsWindow] = SettingsWindowTemplate.Build,
+            [UiPrefabs.Shipped.productRegistrationWindow] = ProductRegistrationTemplate.Build<ProductRegistrationWindow, ProductValidationModel>,
+            [UiPrefabs.Shipped.productRegistrationWindowChina] = ProductRegistrationTemplate.Build<ProductRegistrationWindowChina, ProductInfoModel>,
+            [UiPrefabs.Shipped.cadrelo] = CadreloTemplate.Build,
             [UiPrefabs.Shipped.startButton] = StartButtonTemplate.Build,
             [UiPrefabs.Shipped.alertPopup] = DialogTemplates.BuildAlert,
             [UiPrefabs.Shipped.dialogPanel] = DialogTemplates.BuildQuestion,
@@ -54,5 +62,6 @@ public static class ServicesBlueprints
         root.AddComponent<NativeBridgeAndroid>();
         root.AddComponent<NativeBridgeIOS>();
         root.AddComponent<KivoRoot>();
+        root.AddComponent<ControllerNavigation>();
     }
 }

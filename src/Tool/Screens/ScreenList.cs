@@ -22,6 +22,7 @@ internal static class ScreenList
         .. OwnBlockScreens.All,
         .. TutorialScreens.All,
         .. ServicesScreens.All,
+        .. AccountWindowScreens.All,
         .. SharingScreens.All,
         .. ProjectScreens.All,
     ];

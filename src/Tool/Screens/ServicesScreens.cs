@@ -31,7 +31,7 @@ internal static class ServicesScreens
     private static KivoRoot Root => KivoRoot.Instance!;
 
     /// <summary>Over the bare table, with the services started.</summary>
-    private static ListedScreen Listed(string name, Action<World, SimulatedServices> show) => new(name, stage =>
+    public static ListedScreen Listed(string name, Action<World, SimulatedServices> show) => new(name, stage =>
     {
         stage.Table();
         var services = StandIn(stage.World);

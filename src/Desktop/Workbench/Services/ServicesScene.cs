@@ -26,6 +26,7 @@ public static class ServicesScene
             var cards = world.CardRow().Stretch(bottom: SwitchStrip.Height + Sizes.Gap);
             new AccountCard(services).Build(cards);
             new FriendsCard(services).Build(cards);
+            new WindowsCard(KivoRoot.Instance!.integrationHubUIService).Build(cards);
             requests.Build(cards);
             SwitchStrip.Build(world, server.Switches);
         });

@@ -5,18 +5,21 @@ using Engine.Objects;
 using Engine.Routines;
 using Engine.Ui.Building;
 using Engine.Ui.Controls;
+using Kivo.Core.UI;
 using StandIns.Services.Server;
 
 namespace Desktop.Workbench;
 
-/// <summary>What can be done to the stand-in services. It lies over all, or the kill switch's alert would cover its own switch.</summary>
+/// <summary>What can be done to the stand-in services. It lies over all but the services' windows, or the kill switch's alert would cover its own switch.</summary>
 internal static class SwitchStrip
 {
     public const float Height = 104;
 
     public static void Build(World world, Switches switches)
     {
-        var strip = world.Canvas("Switches", CanvasOrder.System - 1).Board("Strip")
+        var canvas = world.Canvas("Switches", CanvasOrder.System - 1);
+        canvas.Following(() => canvas.Order = world.FindComponent<UIManager>() is null ? CanvasOrder.System - 1 : CanvasOrder.Services - 1);
+        var strip = canvas.Board("Strip")
             .AlongBottom(Height, bottom: Sizes.Gap, left: Sizes.Gap, right: Sizes.Gap).Row(Sizes.Gap, Border.Of(sides: Sizes.Wide, bottom: Sizes.Cut));
         AddLegend(strip, "The services", "for every app on this computer");
         AddSwitch(strip, "No network", "at once", () => switches.NoNetwork, isOn => switches.NoNetwork = isOn);

@@ -19,6 +19,8 @@ public class Selectable : UiComponent, IPointerEnterHandler, IPointerExitHandler
     [Authored]
     public bool Interactable { get; set; } = true;
 
+    public Navigation Navigation { get; set; }
+
     public bool IsHovered { get; private set; }
 
     public bool IsPressed { get; private set; }

@@ -8,6 +8,7 @@ using Kivo.Core.Network;
 using Kivo.Core.Sound;
 using Kivo.Core.Tracking;
 using Kivo.Core.UI;
+using Kivo.Core.UI.Cadrelo;
 using Kivo.Core.VideoService;
 using Kivo.Gallery;
 using Kivo.Leaderboards;
@@ -21,6 +22,7 @@ namespace Kivo;
 
 /// <summary>Builds every service, once and in a fixed order, and holds them until the app ends.</summary>
 [Needs(typeof(ResourcesManager))]
+[Needs(typeof(CadreloManager))]
 [Needs(typeof(LocalizationManager))]
 public sealed class KivoRoot : Component
 {
@@ -39,6 +41,8 @@ public sealed class KivoRoot : Component
 
     /// <summary>What requests make of its keys.</summary>
     public DeveloperAccess developerAccess => field ??= new(ostrelService?.OstrelKeys ?? OstrelTon.Instance.OstrelKeys, Core.Addresses.NonProductionWebHosts);
+
+    public CadreloManager cadreloManager { get; private set; } = null!;
 
     public INetworkManager networkManager { get; private set; } = null!;
 
@@ -150,6 +154,7 @@ public sealed class KivoRoot : Component
     /// <summary>A service gets what it needs from the lines above its own.</summary>
     private void BuildServices()
     {
+        cadreloManager = GetComponent<CadreloManager>()!;
         networkManager = new NetworkManager(Core.OfflineMode, WebAddress.Parse(Core.Addresses.WebSite));
         settingsStorage = new PlayerPrefsAdapter(World.Preferences);
         nativeApiFactory = new NativeApiFactory();

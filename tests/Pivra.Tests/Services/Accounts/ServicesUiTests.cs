@@ -128,6 +128,7 @@ public class ServicesUiTests : AccountTest
     public void TheStartButtonSitsInItsCorner_AndAWindowWithoutScreensClosesAtOnce()
     {
         Settings<CoreConfiguration>().StartButtonSpawnLocation = CornerLocation.UpperRight;
+        Settings<UiConfiguration>().useLoginElement = Settings<UiConfiguration>().useSettingsElement = false;
         Ui.ShowButton();
         Ui.SetButtonIdle(true);
         var button = Ui.GetStartButton()!;

@@ -3,15 +3,15 @@ namespace Kivo.Core.UI;
 /// <summary>Which of the services' own screens exist.</summary>
 public sealed class UiConfiguration
 {
-    public bool useLoginElement { get; set; }
+    public bool useLoginElement { get; set; } = true;
 
-    public bool useFriendsListElement { get; set; }
+    public bool useFriendsListElement { get; set; } = true;
 
-    public bool useSettingsElement { get; set; }
+    public bool useSettingsElement { get; set; } = true;
 
-    public bool useRewardsElement { get; set; }
+    public bool useRewardsElement { get; set; } = true;
 
-    public bool useProductRegistrationUi { get; set; }
+    public bool useProductRegistrationUi { get; set; } = true;
 
     public bool useTrackingService { get; set; } = true;
 }

@@ -1,5 +1,4 @@
 using Cardboard;
-using Kivo.Core.Localization;
 
 namespace Kivo.Core.UI;
 
@@ -18,16 +17,15 @@ internal static class ParentalGateTemplate
         dialog.Board.Center(width: 560);
         dialog.Root.Animated(Plans.Appearing(Motions.Usual, Motions.Fade(), Motions.Pop($"{SafeArea}/{Dialogs.BoardPath}")));
 
-        Say(dialog.Heading(), "gate.title");
+        dialog.Heading().Localized("gate.title");
         var sign = dialog.Paper.Picture(Sign.Lock, size: 72);
-        Say(dialog.Message(), "gate.ask");
+        dialog.Message().Localized("gate.ask");
         var sum = dialog.Paper.Place("Sum").Row(Sizes.Gap, along: Align.Center).Sized(height: SumHeight);
         var question = sum.Text("Question", "", Figures);
         sum.Text("Equals", "=", Figures);
         var field = sum.Field("Answer").Sized(width: 132, height: SumHeight);
         field.Label!.Style = Figures.Unshrinking.Style;
-        var back = dialog.Answers.Button("Back", Sign.Back, Paints.Grey).Captioned("");
-        Say(back.Caption(), "gate.back");
+        var back = dialog.Answers.TermButton("Back", "gate.back", Sign.Back, Paints.Grey).Ringed();
 
         var gate = home.AddComponent<ParentalGateWindow>(made =>
         {
@@ -42,7 +40,14 @@ internal static class ParentalGateTemplate
         home.SetActive(false);
     }
 
-    private static void Say(Label label, string term) => label.With<Localize>(localize => localize.Term = term);
+    public static void BuildPage(EngineObject home)
+    {
+        var (dialog, close) = home.Question("gate.title");
+        dialog.Paper.Picture(Sign.Lock, size: 72).Tinted(Paints.Blue);
+        dialog.Message().Localized("gate.page");
+        dialog.Answers.Inactive();
+        home.AddComponent<ParentalGatePage>(page => page.CloseButton = close);
+    }
 
     /// <summary>The lock turns into a tick or a cross.</summary>
     private static void ShowVerdict(Image sign, ParentalGateWindow gate)

@@ -55,6 +55,7 @@ public sealed class ParentalGateWindow : UiStackableElement
         AnswerField.Interactable = BackButton.Interactable = true;
         AnswerField.SetWithoutEvent("");
         AnswerField.Focus();
+        ControllerNavigation.LayOutColumn(BackButton, AnswerField);
         FieldBackground.Sprite = CorrectAnswerPicture;
         question = new ParentalGateModel(World.Random);
         QuestionText.Text = question.ToString();
@@ -86,7 +87,7 @@ public sealed class ParentalGateWindow : UiStackableElement
     /// <summary>There is nothing else to type into, so a tap beside the field doesn't take the keyboard from it.</summary>
     protected override void OnLateUpdate()
     {
-        if (Verdict is null && !AnswerField.IsEditing && !BackButton.IsPressed)
+        if (Verdict is null && !AnswerField.IsEditing && !BackButton.IsPressed && !ControllerNavigation.IsNeeded)
             AnswerField.Focus();
     }
 

@@ -1,10 +1,11 @@
+using Kivo.Core.Promises;
 using Kivo.Social;
 
 namespace Kivo.Core.UI;
 
-public abstract class ProductRegistrationWindow : UiStackableElement
+/// <summary>Registers a set to the user's account.</summary>
+public sealed class ProductRegistrationWindow : ProductRegistrationWindowBase<ProductValidationModel>
 {
-    public Action<ProductValidationModel>? OnRegisterSuccess { get; set; }
-
-    public Action? OnRegisterFailed { get; set; }
+    protected override async Promise<ProductValidationModel?> Redeem(string code) =>
+        await KivoRoot.Instance!.productRegistrationService.RedeemCode(code) is { ProductInfo.status: not Status.InvalidCodeOrNumber } product ? product : null;
 }

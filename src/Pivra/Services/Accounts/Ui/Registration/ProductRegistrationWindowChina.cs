@@ -1,13 +1,19 @@
+using Kivo.Core.Promises;
 using Kivo.Social;
 
 namespace Kivo.Core.UI;
 
-public abstract class ProductRegistrationWindowChina : UiStackableElement
+/// <summary>Registers a set to this installation of the app.</summary>
+public sealed class ProductRegistrationWindowChina : ProductRegistrationWindowBase<ProductInfoModel>
 {
-    /// <summary>The id of this installation.</summary>
-    public string AppGUID { get; set; } = "";
+    private string installation = "";
 
-    public Action<ProductInfoModel>? OnRegisterSuccess { get; set; }
+    public void SetCallbacks(string appGUID, Action<ProductInfoModel>? onProductRegistered, Action? onRegisterFailed)
+    {
+        installation = appGUID;
+        SetCallbacks(onProductRegistered, onRegisterFailed);
+    }
 
-    public Action? OnRegisterFailed { get; set; }
+    protected override async Promise<ProductInfoModel?> Redeem(string code) =>
+        await KivoRoot.Instance!.productRegistrationChinaService.RedeemCode(code, installation) is { status: not Status.InvalidCodeOrNumber } product ? product : null;
 }

@@ -25,7 +25,7 @@ public sealed class UIManager : Component
         if (uiConfiguration.useLoginElement)
             loginWindow = Make<LoginWindow>(prefabs.loginWindow, window => window.Init(this, uiConfiguration));
         if (uiConfiguration.useSettingsElement)
-            settingsWindow = Make<SettingsWindow>(prefabs.settingsWindow, window => window.Init(this, uiConfiguration));
+            settingsWindow = Make<SettingsWindow>(prefabs.settingsWindow, window => window.Init(this));
     }
 
     public void Show(Action? onOpenCallback, Action? onCloseCallback) =>
@@ -55,7 +55,7 @@ public sealed class UIManager : Component
         registration ??= Make<ProductRegistrationWindow>(prefabs.productRegistrationWindow, window =>
         {
             window.SetContext(this);
-            (window.OnRegisterSuccess, window.OnRegisterFailed) = (onRegisterSuccess, onRegisterFailed);
+            window.SetCallbacks(onRegisterSuccess, onRegisterFailed);
         });
         registration.Open();
     }
@@ -67,16 +67,18 @@ public sealed class UIManager : Component
         registrationChina ??= Make<ProductRegistrationWindowChina>(prefabs.productRegistrationWindowChina, window =>
         {
             window.SetContext(this);
-            (window.AppGUID, window.OnRegisterSuccess, window.OnRegisterFailed) = (appGUID, onRegisterSuccess, onRegisterFailed);
+            window.SetCallbacks(appGUID, onRegisterSuccess, onRegisterFailed);
         });
         registrationChina.Open();
     }
 
-    /// <summary>One that is open already comes to the top.</summary>
+    /// <summary>It is drawn over the others, and so is the window that it is part of. One that is open already comes to the top.</summary>
     public void AddStackableElement(UiStackableElement element)
     {
         stack.Remove(element);
         stack.Add(element);
+        for (var place = element.Transform; place.Parent is not null; place = place.Parent)
+            place.SetAsLastSibling();
     }
 
     public void RemoveStackableElement(UiStackableElement element)
