@@ -7,7 +7,7 @@ using StandIns.Services.Browser;
 namespace Pivra.Tests.Services;
 
 /// <summary>Base of tests that need a user: they log in as a person would, through the tab's pages.</summary>
-public abstract class AccountTest(string platform = "Android") : ServicesTest(platform)
+public abstract class AccountTest : ServicesTest
 {
     protected IKivoIDService Id => Root.kivoidService;
 

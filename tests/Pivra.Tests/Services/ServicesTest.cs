@@ -25,11 +25,9 @@ public abstract class ServicesTest : IDisposable
     private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("services-");
     private readonly ConcurrentQueue<WebCall> calls = new();
     private readonly LogRecorder recorder = new();
-    private readonly string platform;
 
-    protected ServicesTest(string platform = "Android")
+    protected ServicesTest()
     {
-        this.platform = platform;
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Open("device", new SteppedClockSource());
     }
@@ -113,7 +111,7 @@ public abstract class ServicesTest : IDisposable
             Clock = clock,
             Random = new Random(1),
             Folders = Folders.Under(Path.Combine(folder.FullName, device)),
-            Platform = new PlatformIdentity { Name = platform, SystemLanguage = CultureInfo.GetCultureInfo("en-US"), AppVersion = "1.0.0" },
+            Platform = new PlatformIdentity { SystemLanguage = CultureInfo.GetCultureInfo("en-US"), AppVersion = "1.0.0" },
             Resources = AppResources.Load(),
         });
         App.Start(World);

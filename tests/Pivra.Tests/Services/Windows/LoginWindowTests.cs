@@ -71,6 +71,21 @@ public sealed class LoginWindowTests : WindowTest
     }
 
     [Fact]
+    public void ALoadingAnimationCoversItsScreenOrStandsAlone_AndIsUsedAgainOnceHidden()
+    {
+        OpenWindow();
+        var pool = Root.cadreloManager.CadreloPool;
+        var first = pool.GetFirstAvailable();
+        first.Show();
+        Assert.Equal((null, 0.5f), (first.Transform.Parent, first.Transform.LocalScale.X));
+        Assert.NotSame(first, pool.GetFirstAvailable());
+
+        first.Hide();
+        pool.GetFirstAvailable().Show(Window.Transform);
+        Assert.Equal((first.Transform, 1), (Window.Transform.Children.Last(), first.Transform.LocalScale.X));
+    }
+
+    [Fact]
     public void AnswersForAWindowThatWasDestroyedGoNowhere()
     {
         StandIns.Accounts.Add("Mira");

@@ -1,12 +1,13 @@
 using Engine.Ui.Controls;
-using Kivo.Core.Native;
 using Kivo.Core.UI;
 using static Kivo.Core.UI.ControllerNavigation.Direction;
 
 namespace Pivra.Tests.Services.Windows;
 
-public sealed class RemoteControlTests() : WindowTest(PlatformNames.TvOS)
+public sealed class RemoteControlTests : WindowTest
 {
+    public RemoteControlTests() => Remote.HasRemoteControl = true;
+
     private static ControllerNavigation Remote => ControllerNavigation.Instance!;
 
     [Fact]

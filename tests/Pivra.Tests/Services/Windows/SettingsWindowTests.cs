@@ -13,6 +13,7 @@ public sealed class SettingsWindowTests : WindowTest
     [Fact]
     public void TheSettingsSwitchTheSoundsAndLetOnlyAGrownUpOn_AndEscapeLeadsBackStepByStep()
     {
+        Root.soundService.SfxEnabled = Root.soundService.MusicEnabled = true;
         OpenWindow();
         Tap("Room/Settings");
         var panel = The<SettingsPanel>();

@@ -9,8 +9,7 @@ namespace Pivra.Tests.Services.Windows;
 /// <summary>Base of tests that walk through the services' own windows.</summary>
 public abstract class WindowTest : AccountTest
 {
-    protected WindowTest(string platform = "Android")
-        : base(platform) => StartWithHands();
+    protected WindowTest() => StartWithHands();
 
     protected IIntegrationHubUIService Ui => Root.integrationHubUIService;
 

@@ -21,12 +21,9 @@ internal static class FriendsTemplate
             made.FriendTemplate = new Template("Friend", BuildFriend);
             made.SearchUserTemplate = new Template("Hit", BuildHit);
             made.AddFriendPopup = BuildPopup<AddFriendPopup>(popupsOver.Child("Add friend"), "friends.add", Sign.Share, Paints.Green);
-            made.RemoveFriendPopup = BuildRemovePopup<RemoveFriendPopup>(popupsOver.Child("Remove friend"));
+            made.RemoveFriendPopup = BuildPopup<RemoveFriendPopup>(popupsOver.Child("Remove friend"), "friends.remove", Sign.Bin, Paints.Red);
         }).Inactive();
     }
-
-    public static T BuildRemovePopup<T>(EngineObject home)
-        where T : RemoveFriendPopupBase, new() => BuildPopup<T>(home, "friends.remove", Sign.Bin, Paints.Red);
 
     private static T BuildPopup<T>(EngineObject home, string terms, Sign sign, Color paint)
         where T : FriendPopup, new()
@@ -74,7 +71,7 @@ internal static class FriendsTemplate
     {
         var (row, panel) = BuildRow<SearchUserElement>(home);
         row.AddButton = panel.Button("Add", Sign.Plus, Paints.Green);
-        var sent = panel.Term("friends.sent", Letters.Small.Bold.OneLine.In(Paints.Ink)).Inactive();
+        var sent = panel.Term("friends.sent", Letters.Small.Bold.OneLine).Inactive();
         panel.Following(() => sent.Object.SetActive(!row.AddButton.Object.ActiveSelf));
     }
 
@@ -83,6 +80,11 @@ internal static class FriendsTemplate
         var (row, panel) = BuildRow<FriendElement>(home);
         panel.Picture(Sign.Previous, size: 20).Tinted(Paints.Cut);
         panel.Picture(Sign.Grip, size: 28).Turned(90).Tinted(Paints.Cut);
+
+        // Picture and name stay in sight while the panel slides under them: the user must see whom they remove.
+        var line = panel.GetComponent<LayoutGroup>()!;
+        panel.Following(() => line.Padding = line.Padding with { Left = line.Padding.Right - panel.RectTransform.AnchoredPosition.X });
+
         var remove = row.Clipping().Place("Remove").AlongRight(width: 132).Behind().Pressable();
         var key = remove.Key("Key", Sign.Bin, Paints.Red).Center(y: 2, width: 108, height: Sizes.Button);
         (row.Panel, row.RemoveButton) = (panel.RectTransform, remove.With<Button>());

@@ -10,7 +10,7 @@ public sealed class OnSelectNavigation : Component, ISelectHandler
 
     public void OnSelect(EventData eventData)
     {
-        if (World.Platform.Name is PlatformNames.TvOS or PlatformNames.MacEditor)
+        if (ControllerNavigation.IsNeeded || World.Platform.Name == PlatformNames.MacEditor)
             LanguageList.VerticalNormalizedPosition = 1 - (Transform.SiblingIndex - 1f) / Math.Max(1, Transform.Parent!.Children.Count - 2);
     }
 }

@@ -55,7 +55,7 @@ internal static class SettingsWindowTemplate
 
     private static PolicyPanel BuildPolicies(EngineObject home, DetailedPolicyPanel details, LanguageSelectionPanel languages)
     {
-        var frame = WindowFrame.Build(home, "gate.title", ListWidth, height: 588);
+        var frame = WindowFrame.Build(home, "gate.title", ListWidth, height: 592);
         return home.AddComponent<PolicyPanel>(panel =>
         {
             (panel.BackButton, panel.List) = (frame.Back, AddList(frame));

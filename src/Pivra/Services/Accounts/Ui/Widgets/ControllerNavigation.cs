@@ -32,8 +32,10 @@ public sealed class ControllerNavigation : Component
 
     public static ControllerNavigation? Instance => Registered.Value;
 
-    /// <summary>Whether this platform has a remote control in place of a pointer.</summary>
-    internal static bool IsNeeded => App.World.Platform.Name == PlatformNames.TvOS;
+    /// <summary>Whether screens link their controls. It starts on where the platform has no pointer.</summary>
+    public bool HasRemoteControl { get; set; }
+
+    internal static bool IsNeeded => Instance is { HasRemoteControl: true };
 
     public void SetDefaultSelectable(Selectable selectable)
     {
@@ -102,6 +104,7 @@ public sealed class ControllerNavigation : Component
         }
 
         Registered.Value = this;
+        HasRemoteControl = World.Platform.Name == PlatformNames.TvOS;
         Transform.Root.Object.KeepAcrossScenes();
     }
 
