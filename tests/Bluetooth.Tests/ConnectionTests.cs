@@ -59,6 +59,21 @@ public sealed class ConnectionTests : RadioTest
     }
 
     [Fact]
+    public void A_hub_that_restarts_as_a_boot_loader_while_it_is_dialled_isnt_connected_as_a_hub()
+    {
+        var device = Find<KivoDevice>();
+        Hub.State.Radio.IsOutOfReach = true;
+        device.Connect();
+        Pass(0.5);
+
+        Hub.GetStuckInBootLoader();
+        Hub.State.Radio.IsOutOfReach = false;
+
+        Until(() => Manager.Devices is [{ IsBootLoader: true }]);
+        Assert.Equal(["Connecting", "Disconnected"], Told("DeviceConnectionStateChanged", 2));
+    }
+
+    [Fact]
     public void Commands_are_paced_and_requests_wait_for_each_other()
     {
         ConnectAndRest();

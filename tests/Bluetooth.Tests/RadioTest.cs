@@ -59,9 +59,9 @@ public abstract class RadioTest : IDisposable
         Server = null;
     }
 
-    protected void StartApp()
+    protected void StartApp(string? onBus = null)
     {
-        Plugin = new BlueZPlugin(World, new BlueZSettings(realBus ?? Bus.Address, "hci0"));
+        Plugin = new BlueZPlugin(World, new BlueZSettings(onBus ?? realBus ?? Bus.Address, "hci0"));
         Plugin.EventSent += line => Lines.Enqueue(line.Split('|'));
         Assert.True(SpinWait.SpinUntil(() => Plugin.IsOn != null, TimeSpan.FromSeconds(20)));
         KivoDeviceManager.Initialize(withSelfCheck: true);

@@ -78,6 +78,16 @@ public sealed class ScanTests : RadioTest
         Connect();
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("rubbish")]
+    [InlineData("tcp:host=localhost,port=none")]
+    public void An_address_that_is_no_bus_is_no_Bluetooth(string address)
+    {
+        StartApp(address);
+        Until(() => Told("ScanStateChanged", 1) is ["BluetoothUnavailable"]);
+    }
+
     [Fact]
     public void An_app_that_starts_without_a_daemon_finds_it_later()
     {

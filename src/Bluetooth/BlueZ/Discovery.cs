@@ -93,6 +93,10 @@ internal sealed class Discovery
             if (isStopped)
                 return;
 
+            // A command that was waiting may have come in between, such as a connection right after a scan.
+            if (ShouldRun == IsRunning)
+                continue;
+
             IsAtRest = false;
             if (IsRunning)
             {

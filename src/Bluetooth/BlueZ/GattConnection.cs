@@ -43,6 +43,12 @@ internal sealed class GattConnection(string id, bool wantsHardAck, Daemon daemon
             await Seek(service);
             await Dial(filter);
             await WaitFor(() => true);
+            if (!characteristics.Keys.Any(address => address.Service == service))
+            {
+                Close("The device has restarted as something else.");
+                return;
+            }
+
             Enter(ConnectionState.Connected);
             heldBack.ForEach(tell => tell());
         }

@@ -18,6 +18,7 @@ internal sealed class Connection : IConnection, ILink
     private const int HeaderOfWrite = 3;
 
     private readonly IPeripheral peripheral;
+    private readonly string wantedService;
     private readonly EventLines events;
     private readonly Clock clock;
     private readonly Func<string, string, bool> listensTo;
@@ -27,9 +28,10 @@ internal sealed class Connection : IConnection, ILink
     private double reachedAt;
     private int mtu = SmallestMtu;
 
-    public Connection(IPeripheral peripheral, EventLines events, Clock clock, Func<string, string, bool> listensTo)
+    public Connection(IPeripheral peripheral, string wantedService, EventLines events, Clock clock, Func<string, string, bool> listensTo)
     {
         this.peripheral = peripheral;
+        this.wantedService = wantedService;
         this.events = events;
         this.clock = clock;
         this.listensTo = listensTo;
@@ -103,10 +105,15 @@ internal sealed class Connection : IConnection, ILink
         var waited = clock.RealTime - requestedAt;
         if (waited < TimeToConnect)
             return;
-        if (!peripheral.Radio.IsOutOfReach && peripheral.Advertise() != null)
+        var call = peripheral.Radio.IsOutOfReach ? null : peripheral.Advertise();
+        if (call?.Service == wantedService)
         {
             Enter(ConnectionState.Connected);
             peripheral.Connected(this);
+        }
+        else if (call != null)
+        {
+            Close("The device has restarted as something else.");
         }
         else if (waited > PatienceToConnect)
         {

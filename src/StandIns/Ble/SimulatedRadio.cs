@@ -52,5 +52,5 @@ internal sealed class SimulatedRadio(Phone phone, Clock clock, List<IPeripheral>
         return true;
     }
 
-    public IConnection Connect(string id, string service, bool wantsHardAck, GattFilter filter) => new Connection(heard[id], events, clock, filter.ListensTo);
+    public IConnection Connect(string id, string service, bool wantsHardAck, GattFilter filter) => new Connection(heard[id], service, events, clock, filter.ListensTo);
 }

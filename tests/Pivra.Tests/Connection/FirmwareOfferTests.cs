@@ -84,6 +84,23 @@ public sealed class FirmwareOfferTests : ConnectionTest
         Assert.True(other.IsConnected);
     }
 
+    [Fact]
+    [MayLog("FirmwareUpgradeProcess")]
+    public void A_hub_that_is_restarted_before_its_boot_loader_is_reached_is_updated_at_the_next_try()
+    {
+        Hub.InstallOldFirmware();
+        Enter();
+        Accept();
+        Whole.Until(() => Hubs.DeviceManager!.FlashState == DeviceFlashState.ConnectingToBootLoader);
+        Hub.SwitchOff();
+        World.StepSeconds(1);
+        Hub.SwitchOn();
+
+        Await(FirmwareFailed, seconds: 60);
+        Accept();
+        AwaitPlay(seconds: 60);
+    }
+
     private void Accept()
     {
         Await(NewFirmware);
