@@ -2,7 +2,9 @@ using Engine.Input;
 using Engine.Objects;
 using Halix;
 using KivoDeviceSDK;
+using Pivra.Connection;
 using Programming;
+using StandIns;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 using static Halix.ConnectionLocalization;
@@ -116,6 +118,53 @@ public sealed class ConnectionFlowTests : ConnectionTest
     }
 
     [Fact]
+    public void A_hub_that_has_been_calling_all_along_is_taken_when_the_first_fails()
+    {
+        Enter();
+        Whole.Until(() => Hubs.IsConnectedOrConnecting);
+        var other = BringHub(1);
+        Hub.State.Radio.IsOutOfReach = true;
+
+        Await(ConnectionHeadline);
+        AwaitPlay();
+        Assert.True(other.IsConnected);
+    }
+
+    [Fact]
+    public void Offline_a_pause_while_a_hub_from_the_list_connects_doesnt_leave_the_child_waiting()
+    {
+        Hub.SwitchOff();
+        Enter(FreePlay);
+        Await(ConnectionHeadline);
+        Tap("Message/Dismiss");
+        Hub.SwitchOn();
+        Tap("Hub indicator");
+        World.StepSeconds(1);
+        World.Tap(World.FindComponent<HardwareDeviceView>()!);
+        Whole.Until(() => Hub.IsConnected);
+
+        World.RaisePaused(true);
+        World.StepSeconds(1);
+        World.RaisePaused(false);
+        Whole.Until(() => Corner.ConnectionIndicator.Shown == Status.Connected);
+        AwaitPlay();
+    }
+
+    [Fact]
+    public void Without_Bluetooth_the_request_comes_back_after_the_list_so_that_it_can_be_dismissed()
+    {
+        Whole.Phone.SwitchedOn.Remove(PhoneFeature.Bluetooth);
+        Enter(FreePlay);
+        World.StepSeconds(1);
+        World.FindComponent<CheckList>()!.CloseCheckList();
+        Await(ConnectionHeadline);
+
+        Tap("Hub indicator");
+        Tap("Board/Close");
+        Await(ConnectionHeadline, seconds: 1);
+    }
+
+    [Fact]
     public void Other_childrens_hubs_come_and_go_unnoticed()
     {
         EnterAndConnect();
@@ -153,7 +202,8 @@ public sealed class ConnectionFlowTests : ConnectionTest
     [Fact]
     public void The_short_idle_time_holds_only_while_the_instructions_are_down()
     {
-        EnterAndConnect();
+        Enter(LessonWithInstructions);
+        AwaitPlay();
         var shortTime = DataStorage.Config!.BuildingInstructionsConnectionsTimeOut * 60 + 2;
         var instructions = UIManager.Instance.Get<UIBuildingInstructionsPanel>()!.DragPanel;
         Assert.False(World.StepUntil(() => !Hub.IsOn, shortTime));

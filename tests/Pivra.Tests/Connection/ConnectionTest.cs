@@ -14,6 +14,7 @@ namespace Pivra.Tests.Connection;
 public abstract class ConnectionTest(PlatformIdentity? platform = null) : WholeAppTest(platform)
 {
     protected const int Lesson = 112;
+    protected const int LessonWithInstructions = 211;
 
     /// <summary>Can be played without a hub.</summary>
     protected const int FreePlay = 291;

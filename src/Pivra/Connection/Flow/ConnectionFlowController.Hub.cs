@@ -1,3 +1,4 @@
+using System.Collections;
 using KivoDeviceSDK;
 using Pivra;
 
@@ -6,11 +7,19 @@ namespace Halix;
 /// <summary>Finding a hub, keeping it, and losing it.</summary>
 public sealed partial class ConnectionFlowController
 {
+    /// <summary>Seconds in which a failure is read, and a child can leave before a hub that keeps failing is tried again.</summary>
+    private const double TimeToLookAround = FailureShown + 2;
+
     /// <summary>The hub that is being connected or is connected, by whomever. In a classroom all others are of no interest.</summary>
     private IKivoDevice? activeDevice;
 
     /// <summary>Whether any hub is connected or connecting; kept, since every frame asks.</summary>
     private bool hasHub;
+
+    /// <summary>From the wish to scan until the request for a hub is answered, dismissed or replaced by the list.</summary>
+    private bool isAskingForHub;
+
+    private Routine? lookingAround;
 
     private bool MayScan =>
         isInCharge && !World.IsPaused && !IsUpdating && !AreInstructionsOpen && !Hubs.IsConnectedOrConnecting && !Hubs.IsHardwareDialogOpen;
@@ -72,17 +81,31 @@ public sealed partial class ConnectionFlowController
 
     private void InitiateScan()
     {
+        isAskingForHub = true;
         if (!MayScan)
             return;
 
         Hubs.StartScanning();
         onScanning?.Invoke();
+        StopRoutine(lookingAround);
+        lookingAround = StartRoutine(LookAround());
+    }
+
+    /// <summary>A hub is announced only when it begins to call. One that has been calling all along, as after a failed try, is found here.</summary>
+    private IEnumerator LookAround()
+    {
+        yield return Pause.Seconds(TimeToLookAround);
+        foreach (var device in deviceManager?.DevicesInState(DeviceState.DisconnectedAdvertising, includeBootLoaderDevices: true) ?? [])
+        {
+            if (isAskingForHub && MayScan && activeDevice is null)
+                ConnectToDevice(device);
+        }
     }
 
     /// <summary>Not for a child who has chosen to play without a hub.</summary>
     private void RestartScan()
     {
-        if (!_isInOfflineMode)
+        if (!_isInOfflineMode || isAskingForHub)
             InitiateScan();
     }
 
@@ -154,6 +177,7 @@ public sealed partial class ConnectionFlowController
     {
         StopListeningToHub();
         activeDevice = device;
+        isAskingForHub = false;
         TryGiveAddress(device);
     }
 

@@ -74,6 +74,7 @@ public sealed partial class ConnectionFlowController : BaseFlowState
     public void EnterOfflineMode()
     {
         _isInOfflineMode = true;
+        isAskingForHub = false;
         ZIBHub.CanvasInteractionController.ToggleCodingComponentSettings(false);
         ZIBHub.CanvasInteractionController.SetExecutionRequiresHubConnection(false);
         if (UIManager.Instance.Get<DeviceConnectionPanel>() is { } corner)
@@ -254,11 +255,21 @@ public sealed partial class ConnectionFlowController : BaseFlowState
 
     private void OnHardwareDialogToggled(bool opened)
     {
+        isAskingForHub = false;
         if (opened)
             onHardwareDialogOpened?.Invoke();
         else if (!Hubs.IsConnectedOrConnecting && Activity?.IsConnectionRequired() == true)
             StateManager.Instance?.Reset();
         else if (StateManager.Instance?.CurrentFlowState == FlowState.Connection)
-            SetUpAgainSoon(); // The list has taken the place of whatever the flow was asking for.
+            AskAgain();
+    }
+
+    /// <summary>The list has taken the place of whatever the flow was asking for.</summary>
+    private void AskAgain()
+    {
+        if (Hubs.IsConnectedOrConnecting)
+            SetUpAgainSoon();
+        else
+            InitiateScan();
     }
 }
