@@ -60,6 +60,26 @@ public sealed class ProjectGridTests : ProjectLibraryTest
     }
 
     [Fact]
+    public void A_change_on_a_tile_keeps_what_synchronisation_has_brought_since_the_list_was_opened()
+    {
+        var project = Make(Empty, "Old");
+        ShowCreativeCanvas();
+
+        project.PivraProjectMetaData!.Update(project.GetProjectID(), "Ada", newIcon: null, autoUpdateDateTime: false);
+        Rename(0, "Renamed");
+        Assert.Equal("Ada", Reread(project).PivraProjectMetaData!.author);
+
+        project.SetName("Newer");
+        Edit(0);
+        Tap("Level", "Level3");
+        Assert.Equal("Newer", Reread(project).MetaData!.Name);
+
+        project.PivraProjectMetaData.Update(project.GetProjectID(), "Bo", newIcon: null, autoUpdateDateTime: false);
+        Tap("ChangeIcon", "Icons/TemplateIcon03");
+        Assert.Equal("Bo", Reread(project).PivraProjectMetaData!.author);
+    }
+
+    [Fact]
     public void Back_closes_the_icons_then_the_edited_tile_then_the_panel_and_looking_at_icons_writes_nothing()
     {
         var project = Make(Walker, "Mine", daysAgo: 1);

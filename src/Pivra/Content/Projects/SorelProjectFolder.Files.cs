@@ -1,3 +1,4 @@
+using Pivra;
 using Programming;
 using Programming.Persistence;
 
@@ -39,7 +40,20 @@ public sealed partial class SorelProjectFolder
             Directory.Delete(path, recursive: true);
     }
 
-    public void DeleteProject() => Directory.Delete(FolderPath, recursive: true);
+    /// <summary>It leaves its place in one move. Half a project would be synchronised, and without its record to anybody's account.</summary>
+    public void DeleteProject()
+    {
+        var bin = Directory.CreateDirectory(Path.Combine(App.World.Folders.PersistentData, "Temp", "Deleted"));
+        Directory.Move(FolderPath, Path.Combine(bin.FullName, Path.GetRandomFileName()));
+        try
+        {
+            bin.Delete(recursive: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Logger.Warn($"{bin.FullName} isn't empty until the next deletion: {error.Message}");
+        }
+    }
 
     /// <summary>A child's voice stays on the device: call it on a copy that is to leave it.</summary>
     public void RemoveUserSoundData()

@@ -88,6 +88,21 @@ public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
         return false;
     }
 
+    /// <summary>
+    /// Call it before a change through an object that has been kept. Synchronisation may have given the project an author
+    /// or a newer name meanwhile, and the old records would be written over them.
+    /// </summary>
+    /// <returns>Whether the project is still there.</returns>
+    public bool Reload()
+    {
+        if (!DoesFolderStillExist())
+            return false;
+
+        LoadMetaData();
+        LoadSyncRecord();
+        return true;
+    }
+
     public void SetName(string name)
     {
         RequiredMetaData.name = name;

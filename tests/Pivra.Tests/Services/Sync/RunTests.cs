@@ -102,6 +102,19 @@ public class RunTests : SyncTest
     }
 
     [Fact]
+    public void WhatOnlyThePreferencesHeldAtAKill_OutlastsAChangeOfUser()
+    {
+        LogIn();
+        Prefs.SetActivityCompleted(DataStorage.GetActivity(11)!, true, updateProgressSync: false);
+
+        SwitchTo("device", "Bo");
+        Assert.Empty(Completed);
+        Become("Ada");
+
+        Assert.Equal([11], Completed);
+    }
+
+    [Fact]
     public void TheIgnoreListsUnite_WhateverTheLetterCase()
     {
         LogIn();

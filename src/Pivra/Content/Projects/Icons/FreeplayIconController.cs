@@ -62,7 +62,7 @@ public sealed class FreeplayIconController : Component
 
     private void OnIconButtonToggled(bool value, string imageKey)
     {
-        if (projectFolder?.PivraProjectMetaData is not { } record || !projectFolder.DoesFolderStillExist())
+        if (projectFolder?.Reload() != true || projectFolder.PivraProjectMetaData is not { } record)
             return;
 
         var isSame = IsProjectsIcon(imageKey);

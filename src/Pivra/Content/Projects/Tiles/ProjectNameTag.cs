@@ -59,7 +59,7 @@ public sealed class ProjectNameTag : Component
         onEditClosed?.Invoke();
         if (!UIProjectActivityButton.IsValidProjectName(result))
             Logger.Debug("NameTagButton.onEditEnd - Result Denied. Resetting.");
-        else if (result != textBefore && project.DoesFolderStillExist())
+        else if (result != textBefore && project.Reload())
             Rename(result);
     }
 

@@ -96,7 +96,7 @@ public sealed partial class UIProjectActivityButton
 
     private void ProgrammingLevelSelectorClicked(int level)
     {
-        if (ProjectFolder.DoesFolderStillExist())
+        if (ProjectFolder.Reload())
             ProjectFolder.SetPaletteLevel((PaletteLevel)level);
     }
 

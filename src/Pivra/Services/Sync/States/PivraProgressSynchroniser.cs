@@ -13,8 +13,17 @@ public sealed class PivraProgressSynchroniser()
 
     private static DateTime Now => App.World.Clock.UtcNow;
 
-    /// <summary>Call it when the catalogue is there: without a file the record starts from what the preferences hold.</summary>
-    public void Setup() => Load();
+    /// <summary>
+    /// Call it when the catalogue is there. The record takes in what only the preferences hold: they are written first, and
+    /// the app may have ended before the record was.
+    /// </summary>
+    public void Setup()
+    {
+        var reached = FirstRecord();
+        AddMissing(Local.ThemeIdUnlocked, reached.ThemeIdUnlocked);
+        AddMissing(Local.ActivityIdUnlocked, reached.ActivityIdUnlocked);
+        AddMissing(Local.ActivityIdCompleted, reached.ActivityIdCompleted);
+    }
 
     public override void Reset()
     {
@@ -114,6 +123,12 @@ public sealed class PivraProgressSynchroniser()
     {
         entries[id] = Later(Now, Local.ResetProgressTimeStamp);
         SaveStateLocally();
+    }
+
+    private void AddMissing(Dates entries, Dates reached)
+    {
+        foreach (var id in reached.Keys.Where(id => !entries.ContainsKey(id)))
+            Add(entries, id);
     }
 
     private IEnumerator UpdatePrefs()

@@ -22,8 +22,13 @@ public abstract class StateSynchroniser<TRecord>(string filePath, string identif
     {
         get
         {
-            Load();
-            return local!;
+            local ??= Read(filePath);
+            if (local is not null)
+                return local;
+
+            local = FirstRecord();
+            SaveStateLocally();
+            return local;
         }
     }
 
@@ -49,15 +54,6 @@ public abstract class StateSynchroniser<TRecord>(string filePath, string identif
 
         MergeIntoLocal(aside);
         File.Delete(AsidePath(userId));
-    }
-
-    protected void Load()
-    {
-        if (local is not null || (local = Read(filePath)) is not null)
-            return;
-
-        local = FirstRecord();
-        SaveStateLocally();
     }
 
     /// <summary>For a device without the file.</summary>
