@@ -34,6 +34,10 @@ internal static class ConnectionScreens
     private static ListedScreen Before(string name, Action<HeadlessApp> prepare, Action<HeadlessApp>? then = null) => new(name, stage =>
     {
         prepare(stage.Whole);
+        stage.Whole.ToLobby();
+
+        // A tutorial would keep the list of hubs shut.
+        Prefs.SetTutorialComplete(DataStorage.GetActivity(WaveToStart)!, true);
         stage.Whole.Open(WaveToStart, connects: false);
         then?.Invoke(stage.Whole);
     });
