@@ -16,6 +16,7 @@ internal sealed class Options
         new("--levels", "With --dev: leads to a list of all activities in place of the lobby.", options => options.ShowsLevels = true),
         new("--workbench", "Shows the engine's pictures and controls; with --dev, the app framework.", options => options.ShowsWorkbench = true),
         new("--services", "With --dev: shows the online services, and has switches for those that stand in.", options => options.ShowsServices = true),
+        new("--centre", "With --dev: starts a connection centre alone, with several simulated hubs.", options => options.ShowsCenter = true),
         new("--data", "FOLDER", "Keeps the app's data there, so that a second window is a second device.", (options, folder) => options.DataFolder = folder),
         new("--help", "Tells these options.", options => options.AsksForHelp = true),
     ];
@@ -33,8 +34,8 @@ internal sealed class Options
             option.Choose(this, option.Value.Length > 0 ? left.Dequeue() : "");
         }
 
-        if ((ShowsServices || ShowsLevels) && !IsForDevelopers)
-            throw new CannotStartException($"{(ShowsServices ? "--services" : "--levels")} is for developers: give --dev with it.");
+        if ((ShowsServices || ShowsLevels || ShowsCenter) && !IsForDevelopers)
+            throw new CannotStartException($"{(ShowsServices ? "--services" : ShowsLevels ? "--levels" : "--centre")} is for developers: give --dev with it.");
         if (!UsesBluetooth && Radio != new BlueZSettings())
             throw new CannotStartException("--adapter and --bus are for real hubs: give --bluetooth with them.");
     }
@@ -52,6 +53,8 @@ internal sealed class Options
     public bool ShowsServices { get; private set; }
 
     public bool ShowsLevels { get; private set; }
+
+    public bool ShowsCenter { get; private set; }
 
     public bool ShowsWorkbench { get; private set; }
 

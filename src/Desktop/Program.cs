@@ -65,7 +65,7 @@ static void Run(Options options)
     var simulation = radio is null ? new Surroundings(world, servicesFolder) : null;
     var (kit, services) = (simulation?.Kit, simulation?.Services ?? Surroundings.Beside(radio!, world, servicesFolder));
     new TabWindow(services.Tab, system, loop, window).Follow();
-    OpenFirstScreen(world, options, services);
+    OpenFirstScreen(world, options, kit, services);
     if (options.HasHubWindow)
         kit?.UnpackInWindow(system, loop, row[1]);
     else
@@ -74,11 +74,15 @@ static void Run(Options options)
     loop.Run();
 }
 
-static void OpenFirstScreen(World world, Options options, SimulatedServices services)
+static void OpenFirstScreen(World world, Options options, SimulatedKit? kit, SimulatedServices services)
 {
     if (options.ShowsServices)
     {
         ServicesScene.Open(world, services.Server);
+    }
+    else if (options.ShowsCenter)
+    {
+        CenterScene.Open(world, kit);
     }
     else if (options is { ShowsWorkbench: true, IsForDevelopers: true })
     {

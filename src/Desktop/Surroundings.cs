@@ -1,8 +1,10 @@
 using Bluetooth;
 using Engine.Objects;
-using Programming.Internal;
+using KivoDeviceSDK;
+using Modules.ConnectionCenter.FirmwareUpgrade.Internal;
 using StandIns;
 using StandIns.Archives;
+using StandIns.Hubs;
 using StandIns.Hubs.Updates;
 using StandIns.Permissions;
 using StandIns.Services;
@@ -10,7 +12,7 @@ using StandIns.Services;
 namespace Desktop;
 
 /// <summary>All that stands in for the world outside a started app, the same with a window and without.</summary>
-internal sealed class Surroundings
+public sealed class Surroundings
 {
     /// <param name="servicesFolder">Where the online services keep their state.</param>
     public Surroundings(World world, string servicesFolder)
@@ -19,7 +21,8 @@ internal sealed class Surroundings
 
         // No real hub may get this image.
         Kit = new SimulatedKit(world);
-        DeviceFirmwareManager.HandIn(FirmwareImage.Shipped);
+        Programming.Internal.DeviceFirmwareManager.HandIn(FirmwareImage.Shipped);
+        DeviceFirmwareLibrary.HandIn(DeviceFirmware.For(AbstractKivoDevice.DeviceType.Hub64, HubModel.Hub64.Firmware, () => File.ReadAllBytes(FirmwareImage.Shipped.LocalPath)));
 
         Services = new SimulatedServices(world, servicesFolder, Kit.Phone);
     }

@@ -13,6 +13,7 @@ public sealed class StartTests : IDisposable
     [Theory]
     [InlineData("--dve", "", "no option \"--dve\"")]
     [InlineData("--levels", "", "give --dev with it")]
+    [InlineData("--centre", "", "--centre is for developers")]
     [InlineData("", "", "finds no screen")]
     [InlineData("", "/dev/null/data", "can't keep its data in \"/dev/null/data/Pivra\"")]
     public void What_keeps_it_from_starting_is_told_in_one_line(string arguments, string dataFolder, string told)

@@ -1,3 +1,7 @@
+using Modules.ConnectionCenter;
+using Modules.ConnectionCenter.FirmwareUpgrade.Internal;
+using static Modules.ConnectionCenter.ConnectionCenterResources;
+
 namespace Pivra.Connection;
 
 internal static class ConnectionBlueprints
@@ -7,6 +11,18 @@ internal static class ConnectionBlueprints
         Templates =
         {
             ["Modules/HardwareDialogFactory"] = HardwareDialogTemplates.BuildFactory,
+            [TemplateFolder + nameof(PermissionPrimingView)] = CenterTemplates.BuildPriming,
+            [TemplateFolder + nameof(AutoConnectView)] = CenterTemplates.BuildAutoConnect,
+            [TemplateFolder + nameof(DeviceOverviewView)] = DeviceOverviewTemplate.Build,
+            [TemplateFolder + nameof(PreFirmwareUpgradeCheckView)] = CenterTemplates.BuildCheck,
+            [TemplateFolder + nameof(FirmwareUpgradeView)] = CenterTemplates.BuildUpgrade,
+        },
+        Assets =
+        {
+            [HubIndicator] = CenterPictures.HubIndicator(),
+
+            // We ship no firmware for real hubs.
+            [FirmwareLibrary] = new DeviceFirmwareLibrary(),
         },
     };
 }

@@ -14,6 +14,7 @@ internal static class ScreenList
         .. DeveloperScreens.All,
         .. HubWindowScreens.All,
         .. ConnectionScreens.All,
+        .. CenterScreens.All,
         .. CodingScreens.All,
         .. LibraryScreens.All,
         .. PaletteScreens.All,

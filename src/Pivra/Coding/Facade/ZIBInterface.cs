@@ -2,12 +2,11 @@ using System.Collections;
 using System.Runtime.CompilerServices;
 using Kivo.Logger;
 using KivoDeviceSDK;
-using Modules.Common.DeviceAddressLookup;
 using Modules.Common.Manager;
 using Modules.Common.Platform;
+using Modules.ConnectionCenter;
 using Modules.SnapSystem;
 using Pivra;
-using Pivra.Connection;
 using Programming.Internal;
 using Programming.Persistence;
 
@@ -44,8 +43,8 @@ public sealed partial class ZIBInterface : Component, IZIBInterface, IZIBExperim
 
     public IPaletteHandler PaletteHandler { get; private set; } = null!;
 
-    /// <summary>None: of a connection centre the app needs only the address book, which the <see cref="DeviceConnection"/> has.</summary>
-    public IConnectionCenter? ConnectionCenter => null;
+    /// <summary>The app never starts it: it needs only its address book, which the <see cref="DeviceConnection"/> shares.</summary>
+    public IConnectionCenter ConnectionCenter { get; private set; } = null!;
 
     public ICanvasHandling CanvasHandling { get; private set; } = null!;
 
@@ -137,7 +136,9 @@ public sealed partial class ZIBInterface : Component, IZIBInterface, IZIBExperim
     private void MakeSubInterfaces()
     {
         PaletteHandler = PaletteManager.Instance.PaletteHandler;
-        DeviceConnection = new DeviceConnection(KivoDeviceManager.Instance!, DeviceFirmwareManager.Instance!, new DeviceAddressLookup());
+        var access = new AccessHandler(GetNativePermissionReporter(), GetNativePermissionRequester(), GetApplicationEventObserver(), World.Platform.Name);
+        ConnectionCenter = new ConnectionCenter(KivoDeviceManager.Instance!, access);
+        DeviceConnection = new DeviceConnection(KivoDeviceManager.Instance!, DeviceFirmwareManager.Instance!, ConnectionCenter.GetDeviceAddressLookup());
         DeviceConnection.DeviceManager.OnDeviceStateUpdated += OnDeviceStateUpdated;
         CanvasHandling = CanvasHandler.Instance;
         blockExecution = new BlockExecution(ExecutionEngine.Instance);
@@ -155,6 +156,8 @@ public sealed partial class ZIBInterface : Component, IZIBInterface, IZIBExperim
         while (ThumbnailGenerator.Instance.GeneratingThumbnail);
 
         ThumbnailManager.Instance.OnThumbnailUpdated -= RaiseThumbnailUpdated;
+        ConnectionCenter.Dispose();
+        World.Destroy(World.Find(ObserverName));
         Logger.Debug("DisposeZIB");
         TearDownManagers();
         World.Scenes.Unload(CodingComponentSceneName);

@@ -61,6 +61,12 @@ internal static class ConnectionPictures
             Badge(sketch, Sign.Close, Slate, 236, 160, 50);
         });
 
+        Write("Center/Hub", 600, 448, sketch => sketch.Photo([Hub(Awake)], new View(-10, 10), 300, 396, 84, hasShadow: false));
+        Write("Center/Plugged", 620, 620, sketch => Cabled(sketch, isPlugged: true));
+        Write("Center/Unplugged", 620, 620, sketch => Cabled(sketch, isPlugged: false));
+        Write("Center/Hand", 280, 280, sketch => Hand(sketch, 12, 12));
+        Write("Center/Ring", 320, 320, sketch => sketch.Fill(Ring(160, 160, 142, 32), SKColors.White));
+
         void Write(string name, int width, int height, Action<Sketch> draw)
         {
             using var picture = Bitmaps.Drawn(width, height, canvas => draw(new Sketch(canvas)));
@@ -110,6 +116,12 @@ internal static class ConnectionPictures
         for (var i = 0; i < 3; i++)
             sketch.Fill(Line("M0 0H30L0 34H30", 9).Scale(1 + 0.3f * i, 0, 0).Move(790 + 52 * i, 150 - 58 * i), Blue);
 
+        Hand(sketch, nose.X + 10, nose.Y + 12);
+    }
+
+    /// <summary>Points up and to the left, at the given place.</summary>
+    private static void Hand(Sketch sketch, float x, float y)
+    {
         var hand = (Line("M0 26V170", 50) | Line("M48 122V180", 46) | Line("M92 136V190", 44) | Line("M132 156V200", 40) | Line("M-62 168L-8 236", 48)
             | Area("M-22 170H148V226Q148 286 112 300H14Q-18 270 -22 220", 4)).Soften(5);
         var creases = Line("M25 128V166M71 134V172M113 150V182", 5);
@@ -120,7 +132,7 @@ internal static class ConnectionPictures
         sketch.Fill(Placed(cuff.Grow(7)), Bitmaps.Ink);
         sketch.Fill(Placed(cuff), Blue);
 
-        Figure Placed(Figure part) => part.Scale(0.74f, 0, 0).Turn(-42, 0, 0).Move(nose.X + 10, nose.Y + 12);
+        Figure Placed(Figure part) => part.Scale(0.74f, 0, 0).Turn(-42, 0, 0).Move(x, y);
     }
 
     /// <summary>The first device stands to the right of the hub and a second to its left, each with its plug over the hub's top.</summary>
@@ -144,6 +156,16 @@ internal static class ConnectionPictures
             var x = devices.Length > 1 ? socket.X + side * 80 : socket.X - 92;
             sketch.Stick(Arrow(x, socket.Y - 140, x, socket.Y - 62, 26, 38), Green);
         }
+    }
+
+    private static void Cabled(Sketch sketch, bool isPlugged)
+    {
+        var end = isPlugged ? new Vector3(1.4f, 4.7f, 0) : new Vector3(1.4f, 7.4f, 0);
+        var way = Enumerable.Range(0, 25).Select(step => Bend(new Vector3(5.2f, 2, 1.2f), new Vector3(5.6f, end.Y + 2, 1), end + 3 * Vector3.UnitY, end, step / 24f)).ToList();
+        List<Solid> solids = [Hub(Awake), Standing(Devices.Sensor, new Vector3(5.2f, 0, 1.2f)), .. Cable.Along([.. way, end - 0.6f * Vector3.UnitY])];
+        var socket = sketch.Photo(solids, new View(6, 20), 215, 530, 52)(new Vector3(1.4f, 4, 0));
+        if (!isPlugged)
+            sketch.Stick(Arrow(socket.X - 84, socket.Y - 62, socket.X - 84, socket.Y - 150, 26, 38), Green);
     }
 
     private static Vector3 Bend(Vector3 from, Vector3 pull, Vector3 nextPull, Vector3 to, float t)

@@ -55,6 +55,15 @@ public sealed class FacadeLifeTests : AppTest
     }
 
     [Fact]
+    public void The_device_connection_has_the_address_book_of_a_centre_that_shows_nothing()
+    {
+        var facade = World.StartFacade();
+
+        Assert.Same(facade.ConnectionCenter.GetDeviceAddressLookup(), facade.DeviceConnection.DeviceAddressLookup);
+        Assert.False(facade.ConnectionCenter.HasActiveView);
+    }
+
+    [Fact]
     public void Disposing_saves_the_project_waits_for_its_thumbnail_and_leaves_nothing_behind()
     {
         var facade = World.StartFacade();

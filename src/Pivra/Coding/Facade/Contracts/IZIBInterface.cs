@@ -2,8 +2,8 @@ using System.Globalization;
 using System.Numerics;
 using Modules.Common.Observers;
 using Modules.SnapSystem;
+using Modules.ConnectionCenter;
 using Pivra.Ble.Permissions;
-using Pivra.Connection;
 
 namespace Programming;
 
@@ -19,7 +19,7 @@ public interface IZIBInterface
 
     IPaletteHandler PaletteHandler { get; }
 
-    IConnectionCenter? ConnectionCenter { get; }
+    IConnectionCenter ConnectionCenter { get; }
 
     ICanvasHandling CanvasHandling { get; }
 

@@ -1,0 +1,10 @@
+using Pivra.Ble.Permissions;
+
+namespace Modules.ConnectionCenter;
+
+public sealed class AccessState : IAccessState
+{
+    public Dictionary<PermissionType, HasPermission> Permissions { get; } = [];
+
+    public Dictionary<FeatureType, HasFeature> Features { get; } = [];
+}

@@ -1,0 +1,3 @@
+namespace Modules.ConnectionCenter;
+
+public readonly record struct HasFeature(bool Value);

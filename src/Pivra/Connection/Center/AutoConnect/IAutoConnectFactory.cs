@@ -1,0 +1,6 @@
+namespace Modules.ConnectionCenter;
+
+public interface IAutoConnectFactory
+{
+    IAutoConnectPresenter Create();
+}

@@ -1,0 +1,6 @@
+namespace Modules.ConnectionCenter;
+
+public interface IHubSpriteConsumer
+{
+    void SetHubSpriteProvider(IHubSpriteProvider hubSpriteProvider);
+}

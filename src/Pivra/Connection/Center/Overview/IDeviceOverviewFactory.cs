@@ -1,0 +1,9 @@
+using Modules.Common.DeviceAddressLookup;
+
+namespace Modules.ConnectionCenter;
+
+public interface IDeviceOverviewFactory
+{
+    /// <summary>A new one each time.</summary>
+    IDeviceOverviewPresenter Create(IDeviceAddressLookup deviceAddressLookup);
+}

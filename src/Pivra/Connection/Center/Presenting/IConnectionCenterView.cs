@@ -1,0 +1,5 @@
+using Modules.Common.Mvp;
+
+namespace Modules.ConnectionCenter;
+
+public interface IConnectionCenterView : IView;

@@ -1,0 +1,8 @@
+namespace Modules.ConnectionCenter;
+
+public sealed class PermissionPrimingFactory : IPermissionPrimingFactory
+{
+    private PermissionPrimingPresenter? presenter;
+
+    public IPermissionPrimingPresenter Create() => presenter ??= new PermissionPrimingPresenter(new PermissionPrimingViewFactory(), new PermissionPrimingModel());
+}

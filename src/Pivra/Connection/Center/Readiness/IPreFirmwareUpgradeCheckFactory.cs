@@ -1,0 +1,6 @@
+namespace Modules.ConnectionCenter;
+
+public interface IPreFirmwareUpgradeCheckFactory
+{
+    IPreFirmwareUpgradeCheckPresenter Create();
+}

@@ -1,0 +1,8 @@
+namespace Modules.ConnectionCenter;
+
+public interface IPreFirmwareUpgradeCheckView : IConnectionCenterView
+{
+    void SetSprites(Sprite? notReady, Sprite? ready);
+
+    void SetDescriptionText(string text);
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+using Modules.ConnectionCenter.Tweening.Model;
+
+namespace Modules.ConnectionCenter.Tweening;
+
+public sealed class FloatTweener : Tweener<float>
+{
+    protected override float GetLerpValue(Data<float> ends, float evaluation) => ends.From + (ends.To - ends.From) * evaluation;
+}
+
+public sealed class ColorTweener : Tweener<Color>
+{
+    protected override Color GetLerpValue(Data<Color> ends, float evaluation) => ends.From + (ends.To - ends.From) * evaluation;
+}
+
+public sealed class Vector2Tweener : Tweener<Vector2>
+{
+    protected override Vector2 GetLerpValue(Data<Vector2> ends, float evaluation) => ends.From + (ends.To - ends.From) * evaluation;
+}
+
+public sealed class Vector3Tweener : Tweener<Vector3>
+{
+    protected override Vector3 GetLerpValue(Data<Vector3> ends, float evaluation) => ends.From + (ends.To - ends.From) * evaluation;
+}
+
+public sealed class QuaternionTweener : Tweener<Quaternion>
+{
+    protected override Quaternion GetLerpValue(Data<Quaternion> ends, float evaluation) => Quaternion.Lerp(ends.From, ends.To, evaluation);
+}

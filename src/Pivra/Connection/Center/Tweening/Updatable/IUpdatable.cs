@@ -1,0 +1,6 @@
+namespace Modules.ConnectionCenter.Tweening.Updatable;
+
+public interface IUpdatable
+{
+    void Update(float deltaTime);
+}

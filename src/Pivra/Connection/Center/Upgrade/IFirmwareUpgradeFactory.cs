@@ -1,0 +1,8 @@
+using KivoDeviceSDK;
+
+namespace Modules.ConnectionCenter;
+
+public interface IFirmwareUpgradeFactory
+{
+    IFirmwareUpgradePresenter Create(IKivoDeviceManager deviceManager);
+}
