@@ -5,6 +5,7 @@ using Programming;
 using StandIns;
 using StandIns.Archives;
 using StandIns.Ble;
+using StandIns.Permissions;
 
 namespace Bench.Coding;
 
@@ -21,6 +22,7 @@ public class FacadeBenchmark
         App.Start(world);
         ArchiveUtil.Register(world.Platform.NativeClasses);
         _ = new BlePlugin(world, new Phone());
+        _ = new PermissionsPlugin(world, new Phone());
     }
 
     [IterationCleanup]

@@ -4,6 +4,7 @@ using Programming;
 using StandIns;
 using StandIns.Archives;
 using StandIns.Ble;
+using StandIns.Permissions;
 
 namespace Pivra.Tests;
 
@@ -37,5 +38,7 @@ internal static class FacadeStart
         ArchiveUtil.Register(world.Platform.NativeClasses);
         if (world.Platform.NativeClasses.Find(BlePlugin.ClassName) is null)
             _ = new BlePlugin(world, new Phone());
+        if (world.Platform.NativeClasses.Find(PermissionsPlugin.ClassName) is null)
+            _ = new PermissionsPlugin(world, new Phone());
     }
 }

@@ -9,7 +9,8 @@ namespace StandIns.Permissions;
 /// </summary>
 public sealed class PermissionsPlugin
 {
-    private const string ClassName = "com.pivra.permissions.PermissionsPlugin";
+    public const string ClassName = "com.pivra.permissions.PermissionsPlugin";
+
     private const string Receiver = "NativeCallbackReceiver";
     private const string ReceiverMethod = "OnNativeMessageReceived";
 

@@ -8,7 +8,9 @@ using Halix;
 using Kivo.Logger;
 using KivoDeviceSDK;
 using Programming;
+using StandIns;
 using StandIns.Archives;
+using StandIns.Permissions;
 
 namespace Tool.Samples;
 
@@ -20,6 +22,9 @@ public static class SampleScreen
     public static void Open(World world)
     {
         ArchiveUtil.Register(world.Platform.NativeClasses);
+        if (world.Platform.NativeClasses.Find(PermissionsPlugin.ClassName) is null)
+            _ = new PermissionsPlugin(world, new Phone());
+
         world.CreateObject("Table").AddComponent<Camera>(made => (made.Order, made.Layers) = (-1, 0)).ClearColor = Paints.Table;
         ZIBFactory.CreateZIB(new DefaultPersistence(), facade => Host(world, facade), (type, text) => Logger.Warn($"{type}: {text}"));
     }

@@ -78,11 +78,11 @@ public sealed class DeviceOverviewTests : CenterTest
         Assert.Equal((0.66f, DeviceView.DeviceButtonPressedColor), (row.BatteryFillerImage.FillAmount, row.Background.Color));
 
         World.Tap(row.EditButton);
-        World.Type("Opa");
+        World.Type(" Joe");
         World.Strike(KeyCode.Enter);
         World.StepSeconds(1);
 
-        Assert.Equal(("Opa", "Opa"), (Hubs[0].State.Name, row.DeviceNameInputField.Text));
+        Assert.Equal(("Grandpa Joe", "Grandpa Joe"), (Hubs[0].State.Name, row.DeviceNameInputField.Text));
     }
 
     [Fact]
@@ -111,7 +111,10 @@ public sealed class DeviceOverviewTests : CenterTest
     private void Drag(Vector2 from, Vector2 by)
     {
         var begun = from + Vector2.Round(Vector2.Normalize(by) * 15);
-        World.Drag(from, begun, begun + by / 2, begun + by);
+        World.PressMouse(from);
+        World.MoveMouse(begun);
+        World.MoveMouse(begun + by);
+        World.ReleaseMouse(begun + by);
         World.StepSeconds(0.6);
     }
 }

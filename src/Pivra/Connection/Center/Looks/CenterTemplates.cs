@@ -48,7 +48,7 @@ internal static class CenterTemplates
             made.GreyCircle = Unseen(rings.Picture(CenterPictures.Ring).Stretch(), Paints.Pale);
             made.ColoredCircle = Unseen(rings.Picture(CenterPictures.Ring).Named("Progress").Stretch().FillingRound(), Paints.Blue);
             made.Status = Unseen(rings.Picture("Disc").Inset(20), Paints.Blue);
-            made.Cross = Unseen(rings.Picture(Sign.Close).Inset(36), Color.White);
+            made.Cross = Unseen(rings.Picture(Sign.Close).Named("Cross").Inset(36), Color.White);
             made.CheckMark = Unseen(rings.Picture(Sign.Tick).Inset(36), Color.White);
             made.DeviceImage = group.Picture("Hub", sprite: null).Center(y: -58, width: 290, height: 216);
             made.HandStartPosition = group.Place("Hand away").Center(x: 170, y: -84);
