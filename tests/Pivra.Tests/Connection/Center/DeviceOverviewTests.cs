@@ -107,14 +107,9 @@ public sealed class DeviceOverviewTests : CenterTest
         return Row(name);
     }
 
-    /// <summary>The way counts from where the press has become a drag.</summary>
     private void Drag(Vector2 from, Vector2 by)
     {
-        var begun = from + Vector2.Round(Vector2.Normalize(by) * 15);
-        World.PressMouse(from);
-        World.MoveMouse(begun);
-        World.MoveMouse(begun + by);
-        World.ReleaseMouse(begun + by);
+        World.Drag(Vector2.Round(from), Vector2.Round(from) + by);
         World.StepSeconds(0.6);
     }
 }
