@@ -38,6 +38,12 @@ internal static class FacadeStart
         ArchiveUtil.Register(world.Platform.NativeClasses);
         if (world.Platform.NativeClasses.Find(BlePlugin.ClassName) is null)
             _ = new BlePlugin(world, new Phone());
+        world.AddPermissionsPlugin();
+    }
+
+    /// <summary>The facade asks it at its start, and the managers look for it only at theirs, which may be earlier.</summary>
+    public static void AddPermissionsPlugin(this World world)
+    {
         if (world.Platform.NativeClasses.Find(PermissionsPlugin.ClassName) is null)
             _ = new PermissionsPlugin(world, new Phone());
     }

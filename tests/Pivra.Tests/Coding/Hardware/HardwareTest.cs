@@ -20,6 +20,7 @@ public abstract class HardwareTest : HubTest
         foreach (var (socket, type) in plugged)
             Hub.Plug(socket, type);
         ArchiveUtil.Register(World.Platform.NativeClasses);
+        World.AddPermissionsPlugin();
         World.Scenes.LoadAdditive(ProgrammingScene.Name);
         Device = Find<KivoDevice>();
         Connect(Device);

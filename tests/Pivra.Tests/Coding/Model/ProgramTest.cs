@@ -18,6 +18,7 @@ public abstract class ProgramTest : AppTest
         }
 
         ArchiveUtil.Register(World.Platform.NativeClasses);
+        World.AddPermissionsPlugin();
         World.Scenes.LoadAdditive(ProgrammingScene.Name);
         RenderManager.Instance!.ToggleCanvases(true);
     }
