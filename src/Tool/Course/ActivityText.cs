@@ -29,7 +29,8 @@ internal sealed class ActivityText(string folder)
             ["activity.json"] = record,
             ["program.bundle/metadata.json"] = new JObject { ["creationDate"] = Date, ["modificationDate"] = Date, ["name"] = Card["name"].Text, ["thumbnail"] = "thumbnail.png" },
             ["program.bundle/palette.json"] = JToken.Parse(JsonParser.Parser.SerializeToJson(palette)),
-            ["program.bundle/program.json"] = Program(CanvasSetter.ToWorkOn(Card.Find("program")?.Below ?? [], leavesRoom: Card.Find("tutorial") is not null)),
+            ["program.bundle/program.json"] = Program(CanvasSetter.ToWorkOn(
+                Card.Find("program")?.Below ?? [], leavesRoom: Card.Find("tutorial") is not null, hasBubbleAtLeft: Card.All("briefing").Any(briefing => briefing.Words.Contains("left")))),
         };
         foreach (var (index, hint) in Card.All("hint").Index().Where(hint => hint.Item.Below.Count > 0))
             files["program.bundle/" + HintFile(index)] = Program(CanvasSetter.ForHint(hint.Below));

@@ -13,11 +13,12 @@ internal static class CanvasSetter
     private const float UsualScale = 6;
 
     /// <summary>In the upper left, clear of the back button, and of the middle where a tutorial drops its first block.</summary>
-    public static JObject ToWorkOn(List<Card.Line> lines, bool leavesRoom = false)
+    /// <param name="hasBubbleAtLeft">Moves it to the right for a briefing.</param>
+    public static JObject ToWorkOn(List<Card.Line> lines, bool leavesRoom = false, bool hasBubbleAtLeft = false)
     {
         var (strips, size) = Stack(lines);
         var scale = Math.Clamp(MathF.Max(size.X / 2.4f, size.Y / 1.1f), UsualScale, 10);
-        var corner = new Vector2(-1.15f, leavesRoom ? 0.68f : 0.5f) * scale;
+        var corner = new Vector2(hasBubbleAtLeft ? -0.6f : -1.15f, leavesRoom ? 0.68f : 0.5f) * scale;
         return Canvas(strips, -corner, scale);
     }
 

@@ -6,18 +6,23 @@ namespace Tool.Course;
 /// <summary>A ready-made block of a model, which a curious child may open.</summary>
 internal sealed class LibraryBlockText(string file)
 {
-    private readonly Card card = new(file, "icon", "colour", "order", "input", "program");
+    /// <summary>A palette sorts all its blocks by one number, and what begins a strip should lead.</summary>
+    private const int BehindBuiltInBlocks = 1000;
+
+    private readonly Card card = new(file, "icon", "colour", "order", "trigger", "input", "program");
 
     public string Name => Path.GetFileNameWithoutExtension(file);
+
+    private bool IsTrigger => card.Find("trigger") is not null;
 
     /// <param name="set">Makes the canvas of its program.</param>
     public JObject Record(Func<List<Card.Line>, JObject> set) => new()
     {
-        ["blockType"] = (int)BlockType.Instruction,
+        ["blockType"] = (int)(IsTrigger ? BlockType.Trigger : BlockType.Instruction),
         ["displayName"] = Name,
         ["iconFilePath"] = card["icon"].Text,
         ["colorName"] = card["colour"].Text,
-        ["order"] = card.Find("order")?.Number ?? 1,
+        ["order"] = (IsTrigger ? 1 : BehindBuiltInBlocks) + (card.Find("order")?.Number ?? 1),
         ["editable"] = true,
         ["category"] = nameof(Category.Composite),
         ["parameters"] = new JArray(card.All("input").Select(input => Parameter(input.Head))),

@@ -7,6 +7,9 @@ namespace Tool.Course;
 /// <summary>Reads a tutorial, an action a line. A block is its type, and behind a colon its strip unless that is 0.</summary>
 internal static class TutorialText
 {
+    /// <summary>Its items in their order. The first two are the keys of its header.</summary>
+    private const string NumberPad = "..789456123±0";
+
     private static readonly Dictionary<string, TutorialUIElement> Awaited = new()
     {
         ["play"] = TutorialUIElement.GlobalPlay,
@@ -30,7 +33,7 @@ internal static class TutorialText
         ["snap", "recording", "behind", var target] => Kind("MultiBlock", AudioDragAndConnect, ("_targetBlock", Block(line, target))),
         ["snap", var block, "behind", var target] => Between(DragAndConnect, line, block, target),
         ["snap", var block, "into", var target] => Between(DragAndInsert, line, block, target),
-        ["type", [>= '0' and <= '9'] digit, "into", var block] => Edit(Block(line, block), digit == "0" ? 12 : digit[0] - '0' + 1),
+        ["type", [>= '0' and <= '9'] digit, "into", var block] => Edit(Block(line, block), NumberPad.IndexOf(digit[0])),
         ["pick", var item, "in", var block] => Edit(Block(line, block), (int)line.Number(item)),
         ["start", var block] => On(ToggleStart, Block(line, block)),
         ["arm", var block] => On(ToggleTrigger, Block(line, block)),
