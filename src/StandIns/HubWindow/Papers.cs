@@ -8,7 +8,7 @@ using StandIns.Hubs.Devices;
 
 namespace StandIns.HubWindow;
 
-/// <summary>A sheet that can be moved along a ruler before the eye of the sensors, and more colours to choose from.</summary>
+/// <summary>A sheet that can be moved along a ruler before the eye of the sensors, and its colours. Without one it is a bare hand.</summary>
 internal sealed class Papers(SeenPaper seen)
 {
     private const float Width = 324;
@@ -43,16 +43,18 @@ internal sealed class Papers(SeenPaper seen)
             ruler.Text("Mark", $"{mark}", Letters.Small.OfSize(14).Centered).Left(left: FirstMark + (mark - 0.5f) * MarkDistance, y: -6, width: MarkDistance, height: 20);
 
         place.Picture("Hub/Eye", width: 42).TopLeft(left: 2, top: 36);
-        var way = place.Area("Way", Color.Clear).TopLeft(left: FirstMark, top: 26, width: SeenPaper.Farthest * MarkDistance, height: 64);
-        var sheet = way.Picture("Hub/Paper").TakingHits();
-        var unknown = place.World.Sprite("Hub/Unknown");
+
+        // It reaches down over the ruler, so that a click on a mark moves the sheet there.
+        var way = place.Area("Way", Color.Clear).TopLeft(left: FirstMark, top: 26, width: SeenPaper.Farthest * MarkDistance, height: 104);
+        var sheet = way.Picture("Hub/Paper").Top().TakingHits();
+        var hand = place.World.Sprite("Hub/Hand");
         var slider = way.With<Slider>(made => (made.MaxValue, made.HasWholeNumbers) = (SeenPaper.Farthest, true));
         slider.Knob = sheet.RectTransform;
         slider.ValueChanged += distance => seen.Distance = (int)distance;
         way.Following(() =>
         {
             slider.SetWithoutEvent(seen.Distance);
-            sheet.OverrideSprite = seen.Color == SensedColor.None ? unknown : null;
+            sheet.OverrideSprite = seen.Color == SensedColor.None ? hand : null;
             sheet.Color = PaintOf(seen.Color);
         });
     }
