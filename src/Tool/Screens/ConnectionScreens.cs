@@ -11,7 +11,7 @@ namespace Tool.Screens;
 /// <summary>The way to a connected hub, and what can happen to it, in the whole app.</summary>
 internal static class ConnectionScreens
 {
-    private const int WaveToStart = 113;
+    private const int LessonWithSensor = 113;
 
     public static IEnumerable<ListedScreen> All { get; } =
     [
@@ -37,8 +37,8 @@ internal static class ConnectionScreens
         stage.Whole.ToLobby();
 
         // A tutorial would keep the list of hubs shut.
-        Prefs.SetTutorialComplete(DataStorage.GetActivity(WaveToStart)!, true);
-        stage.Whole.Open(WaveToStart, connects: false);
+        Prefs.SetTutorialComplete(DataStorage.GetActivity(LessonWithSensor)!, true);
+        stage.Whole.Open(LessonWithSensor, connects: false);
         then?.Invoke(stage.Whole);
     });
 

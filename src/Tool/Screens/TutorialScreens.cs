@@ -10,7 +10,7 @@ internal static class TutorialScreens
     [
         new("tutorial-drag", stage => PlayTo(stage, action: 2, seconds: 0.1)),
         new("tutorial-snap", stage => PlayTo(stage, action: 3, seconds: 0.3)),
-        new("tutorial-tap", stage => PlayTo(stage, action: 5, seconds: 0.7)),
+        new("tutorial-tap", stage => PlayTo(stage, action: 4, seconds: 0.7)),
     ];
 
     private static void PlayTo(Stage stage, int action, double seconds)

@@ -19,9 +19,19 @@ public sealed class CourseTests : MenuTest
     /// <summary>Each with its <see cref="Deeds"/>.</summary>
     private static readonly (int Id, string Deeds)[] Course =
     [
+        (11, ""),
+        (12, ""),
+        (13, ""),
+        (21, "near far"),
+        (22, "green red"),
+        (23, "knock far"),
+        (31, "near far"),
+        (32, ""),
+        (33, ""),
+
         (111, ""),
         (112, ""),
-        (113, "near far"),
+        (113, "near far leave"),
 
         (211, "red far"),
         (212, "near far"),
@@ -67,6 +77,16 @@ public sealed class CourseTests : MenuTest
         Assert.True(IsCompleted(activity));
         Assert.All(WaitingFor(activity), next => Assert.True(next.IsUnlocked()));
         Assert.False(Warnings.Any(), string.Join('\n', Warnings));
+    }
+
+    [Fact]
+    public void A_tutorial_types_the_digit_that_its_text_names()
+    {
+        Whole.Open(112);
+
+        new HandFollower(Whole).FinishTutorial();
+
+        Assert.Equal(3, Convert.ToSingle(Tutorial.TutorialUtility.BlocksOnCanvas.SelectMany(block => block.Parameters).Single().DefaultValueProvider.Value));
     }
 
     [Fact]

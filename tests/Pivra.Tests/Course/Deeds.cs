@@ -27,6 +27,9 @@ internal sealed class Deeds(HeadlessApp app, string words)
             case ["far"]:
                 (hub.Distance, hub.Color) = (10, SensedColor.None);
                 break;
+            case ["knock"]:
+                hub.Tilt.Impacts++;
+                break;
             case ["distance", var distance]:
                 hub.Distance = int.Parse(distance);
                 break;

@@ -31,7 +31,7 @@ public sealed class TutorialControllerTests : TutorialTest
         Whole.Open(FirstActivity);
 
         Assert.True(Prefs.GetActivityCompleted(activity));
-        Assert.Equal($"Start {Drive}", Program);
+        Assert.Equal("Start /GettingStarted/Forward /GettingStarted/Honk", Program);
         AssertScreenIsGivenBack();
     }
 
@@ -201,6 +201,19 @@ public sealed class TutorialControllerTests : TutorialTest
         Whole.Until(() => Whole.IsAt(EScene.Lobby));
 
         Assert.Equal(isLast, Prefs.GetTutorialComplete(Activity));
+    }
+
+    [Fact]
+    public void Until_the_child_leaves_a_tap_runs_the_program_again()
+    {
+        Begin(Do(DragBlockToCanvas, "Start"), Do(DragAndConnect, Drive, "Start"), Do(ToggleStart, "Start"), Do(WaitForExecution), Await(BackButton));
+        var child = Child();
+        child.PlayUntil(() => Controller.CurrentStepIndex == 4);
+        World.StepSeconds(1);
+
+        child.Perform(child.Followed[^1]);
+
+        Assert.True(World.StepUntil(() => ZIBHub.ProjectHandle!.CurrentUnrest.HasFlag(Unrest.StripRunning), seconds: 1));
     }
 
     [Fact]

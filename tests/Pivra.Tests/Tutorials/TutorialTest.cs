@@ -52,7 +52,7 @@ public abstract class TutorialTest : WholeAppTest
     {
         Assert.Equal(FlowState.Activity, StateManager.Instance.CurrentFlowState);
         Assert.NotNull(TutorialUtility.FindBlockRectTransformInPalette("Start"));
-        Assert.NotNull(TutorialUtility.FindBlockRectTransformInPalette("DrivebaseBothSpeedSteeringDuration"));
+        Assert.NotNull(TutorialUtility.FindBlockRectTransformInPalette("/GettingStarted/Back"));
         Assert.All(TutorialUtility.BlocksOnCanvas, block => Assert.True(block.DragEnabled && !ZIBInterface.Instance!.IsBlockExcludedFromSnapping(block)));
         Assert.Equal((false, false, true), (CameraManager.Instance.LockPan, CameraManager.Instance.LockZoom, ExecutionEngine.AllowExecuteOnSingleTap));
         Assert.False(UIManager.Instance.Get<TutorialPanel>()!.PaletteBlocker.IsActiveAndEnabled);

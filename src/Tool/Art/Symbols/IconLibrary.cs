@@ -14,6 +14,7 @@ internal static class IconLibrary
         ("things", Objects.All),
         ("shapes", Shapes.All),
         ("food", Food.All),
+        ("gestures", Gestures.All),
     ];
 
     public static IEnumerable<ArtFile> Files =>

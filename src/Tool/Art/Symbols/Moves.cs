@@ -15,5 +15,7 @@ internal static class Moves
         ("zigzag", Line("M14 84L38 70L18 48L56 36", 11) | Head(56, 36, 73, 18)),
         ("jump", Line("M12 82Q40 -8 70 48", 11) | Head(70, 48, 152, 18) | Line("M10 90H86", 6).InPale()),
         ("eight", Line("M48 48C30 14 6 22 8 48S30 82 48 48S90 22 88 48S66 82 48 48", 11)),
+        ("reverse", Arrow(48, 10, 48, 62, 13, 21)),
+        ("wiggle", Line("M48 88C14 74 82 62 48 48S34 34 48 30", 11) | Head(48, 28, 0, 18) | Line("M14 38Q6 54 14 70M82 38Q90 54 82 70", 6).InPale()),
     ];
 }

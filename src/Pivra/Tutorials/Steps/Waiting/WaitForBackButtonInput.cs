@@ -12,6 +12,9 @@ public sealed class WaitForBackButtonInput : TutorialStep
     {
         backButtonPanel = UIManager.Instance.Get<CCBackButton>();
         backButtonPanel?.onBackPressed += OnBackPressed;
+
+        // The blocks stand still, but the child may run them again to show somebody.
+        Canvas.SetBlockExecutionSingleTapAllowed(true);
     }
 
     /// <summary>It never raises its event: the press ends the flow.</summary>
