@@ -17,6 +17,27 @@ internal static class Scene
     private const float PixelsPerUnit = 2;
     private const string OfModel = "model:";
 
+    /// <summary>Filters for all drawings: "cut" makes a thing of board, "paper" glues it on, and "grain" is laid over the whole.</summary>
+    private const string Craft = """
+        <defs xmlns="http://www.w3.org/2000/svg">
+          <filter id="cut" x="-30%" y="-30%" width="160%" height="160%" color-interpolation-filters="sRGB">
+            <feMorphology in="SourceAlpha" operator="dilate" radius="1.5" result="shape"/>
+            <feFlood flood-color="#ecd5ab"/><feComposite in2="shape" operator="in" result="rim"/>
+            <feFlood flood-color="#b8925f"/><feComposite in2="shape" operator="in"/><feOffset dx="2.2" dy="-1.8" result="edge"/>
+            <feFlood flood-color="#2c1708" flood-opacity="0.4"/><feComposite in2="shape" operator="in"/><feGaussianBlur stdDeviation="3"/><feOffset dx="4" dy="3" result="shadow"/>
+            <feMerge><feMergeNode in="shadow"/><feMergeNode in="edge"/><feMergeNode in="rim"/><feMergeNode in="SourceGraphic"/></feMerge>
+          </filter>
+          <filter id="paper" x="-30%" y="-30%" width="160%" height="160%" color-interpolation-filters="sRGB">
+            <feFlood flood-color="#2c1708" flood-opacity="0.36"/><feComposite in2="SourceAlpha" operator="in"/><feGaussianBlur stdDeviation="1.6"/><feOffset dx="1.2" dy="2" result="shadow"/>
+            <feMerge><feMergeNode in="shadow"/><feMergeNode in="SourceGraphic"/></feMerge>
+          </filter>
+          <filter id="grain" x="0" y="0" width="100%" height="100%" color-interpolation-filters="sRGB">
+            <feTurbulence type="fractalNoise" baseFrequency="0.45 0.3" numOctaves="2"/>
+            <feColorMatrix values="0 0 0 0 0.17  0 0 0 0 0.09  0 0 0 0 0.03  0.2 0 0 0 -0.06"/>
+          </filter>
+        </defs>
+        """;
+
     public static SKBitmap Draw(string file, string content)
     {
         var drawing = XDocument.Load(file);
@@ -31,7 +52,20 @@ internal static class Scene
             link.Value = "data:image/png;base64," + Convert.ToBase64String(png.AsSpan());
         }
 
-        return Render(drawing.ToString(), scale: _ => PixelsPerUnit);
+        return Render(drawing, scale: _ => PixelsPerUnit);
+    }
+
+    /// <summary>Each use gets a copy: of two equally large things with one filter, the renderer would draw the first twice.</summary>
+    private static void AddFilters(XElement drawing)
+    {
+        var filters = XElement.Parse(Craft).Elements().ToDictionary(filter => $"url(#{filter.Attribute("id")!.Value})");
+        foreach (var (index, use) in drawing.Descendants().Attributes("filter").Where(use => filters.ContainsKey(use.Value)).ToArray().Index())
+        {
+            var copy = new XElement(filters[use.Value]);
+            copy.SetAttributeValue("id", $"craft{index}");
+            use.Value = $"url(#craft{index})";
+            drawing.AddFirst(copy);
+        }
     }
 
     private static int Pixels(XElement image, string side) =>
@@ -41,13 +75,14 @@ internal static class Scene
     {
         _ when !File.Exists(file) => throw new FormatException($"There is no picture {file}. Name it by its path below the content folder."),
         ".svg" when File.ReadAllText(file).Contains("<image", StringComparison.Ordinal) => Draw(file, content),
-        ".svg" => Render(File.ReadAllText(file), own => MathF.Max(size.Width / own.Width, size.Height / own.Height)),
+        ".svg" => Render(XDocument.Load(file), own => MathF.Max(size.Width / own.Width, size.Height / own.Height)),
         _ => SKBitmap.Decode(file),
     };
 
-    private static SKBitmap Render(string text, Func<SKSize, float> scale)
+    private static SKBitmap Render(XDocument drawing, Func<SKSize, float> scale)
     {
-        using var svg = SKSvg.CreateFromSvg(text);
+        AddFilters(drawing.Root!);
+        using var svg = SKSvg.CreateFromSvg(drawing.ToString());
         var size = svg.Picture!.CullRect.Size;
         var factor = scale(size);
         return Bitmaps.Drawn((int)MathF.Round(size.Width * factor), (int)MathF.Round(size.Height * factor), canvas =>

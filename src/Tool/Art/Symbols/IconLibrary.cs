@@ -15,6 +15,9 @@ internal static class IconLibrary
         ("shapes", Shapes.All),
         ("food", Food.All),
         ("gestures", Gestures.All),
+        ("cat", Performances.Cat),
+        ("music", Performances.Music),
+        ("dragon", Performances.Dragon),
     ];
 
     public static IEnumerable<ArtFile> Files =>
