@@ -1,7 +1,6 @@
 using Engine.Input;
 using Engine.Objects;
 using Halix;
-using Utilities;
 
 namespace Tool.Screens;
 
@@ -9,6 +8,7 @@ namespace Tool.Screens;
 internal static class GuidanceScreens
 {
     private const int HungryCat = 211;
+    private const int SleepingCat = 223;
 
     public static IEnumerable<ListedScreen> All { get; } =
     [
@@ -65,19 +65,17 @@ internal static class GuidanceScreens
 
     private static void ShowBriefing(Stage stage)
     {
-        stage.Whole.ToLobby();
-        var folder = PathUtility.DefaultActivityZIBFolderPath(DataStorage.GetActivity(HungryCat)!);
-        File.Copy(Path.Combine(folder, "hint.json"), Path.Combine(folder, "program.json"), overwrite: true);
-
-        var world = Enter(stage);
+        var world = Enter(stage, SleepingCat);
         UIManager.Instance.Get<UIWarningPanel>()!.CheckBlockForEyeWarning("VisionSensorSetColor");
         ZIBHub.Instance.ToggleExecution(true);
         stage.Whole.Until(() => world.FindComponent<UIDynamicBriefing>() is not null);
     }
 
-    private static World Enter(Stage stage)
+    private static World Enter(Stage stage, int activity = HungryCat)
     {
-        stage.Whole.Open(HungryCat);
+        stage.Whole.ToLobby();
+        Prefs.SetTutorialComplete(DataStorage.GetActivity(activity)!, true);
+        stage.Whole.Open(activity);
         stage.Whole.Until(() => StateManager.Instance.CurrentFlowState == FlowState.Activity);
         stage.World.StepSeconds(0.5);
         return stage.World;

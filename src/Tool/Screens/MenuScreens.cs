@@ -13,7 +13,7 @@ internal static class MenuScreens
     public static IEnumerable<ListedScreen> All =>
     [
         new("menu-themes", stage => Open(stage, ModelType.Cat)),
-        new("menu-themes-earned", stage => Open(stage, ModelType.Cat, done: [211, 212])),
+        new("menu-themes-earned", stage => Open(stage, ModelType.Cat, done: [211, 212, 213])),
         new("menu-activities", stage => Tap(Open(stage, ModelType.Cat, done: [211]), "Theme 210")),
         new("menu-one-theme", stage => Open(stage, ModelType.GettingStarted)),
         new("menu-account-logged-in", stage => Tap(LogIn(stage), "Corner/Account")),

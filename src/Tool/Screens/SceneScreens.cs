@@ -9,6 +9,7 @@ namespace Tool.Screens;
 internal static class SceneScreens
 {
     private const int Activity = 211;
+    private const int WithoutTutorial = 711;
     private const int FreePlay = 291;
 
     public static IEnumerable<ListedScreen> All { get; } =
@@ -21,7 +22,7 @@ internal static class SceneScreens
         new("scene-loading-activity", stage => Load(stage, ELoadingPanelType.CardboardActivity, Activity)),
         new("scene-loading-free-play", stage => Load(stage, ELoadingPanelType.CardboardFreeplay, FreePlay)),
         new("scene-loading-creative", stage => Load(stage, ELoadingPanelType.CreativeCanvas, Activity)),
-        new("scene-canvas", stage => stage.Whole.Open(Activity)),
+        new("scene-canvas", stage => stage.Whole.Open(WithoutTutorial)),
         new("scene-unopened", stage => stage.Whole.Open(new CodeCanvasSceneInfo())),
         new("scene-levels", ShowLevels),
     ];

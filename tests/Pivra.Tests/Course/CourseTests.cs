@@ -35,8 +35,20 @@ public sealed class CourseTests : MenuTest
 
         (211, "red far"),
         (212, "near far"),
+        (213, "red far"),
         (221, "near far"),
         (222, "near far"),
+        (223, "near far"),
+
+        (311, ""),
+        (312, "distance:3 distance:6"),
+        (313, ""),
+        (321, ""),
+        (322, ""),
+        (323, ""),
+
+        (711, "near far"),
+        (721, ""),
 
     ];
 
@@ -44,9 +56,10 @@ public sealed class CourseTests : MenuTest
 
     public static TheoryData<int, string> Rows => [.. Course];
 
-    /// <summary>The device layer warns of every ordinary connection.</summary>
+    /// <summary>The device layer warns of every ordinary connection, and a tutorial of the missing microphone.</summary>
     private IEnumerable<string> Warnings => log.Records
         .Where(record => record.Level >= LogLevel.WARN && !record.ClassName.StartsWith(nameof(KivoDeviceSDK), StringComparison.Ordinal))
+        .Where(record => !record.Text.EndsWith(AudioCreationStep.NoMicrophone, StringComparison.Ordinal))
         .Select(record => $"{record.ClassName}: {record.Text}");
 
     private static IEnumerable<ActivityTheme> GuidedThemes => Enum.GetValues<ModelType>()
@@ -119,6 +132,7 @@ public sealed class CourseTests : MenuTest
     private void OpenByItsTile(ActivityData activity)
     {
         Reach(activity);
+        Prefs.SetRequirementShown(PopupPanelController.GetBoxSetTypeRequirementForModel(activity.Model), true);
         Open(activity.Model);
         if (World.FindComponents<ThemeButton>().Find(button => button.Theme == DataStorage.GetThemeOf(activity)) is { } theme)
         {

@@ -11,10 +11,10 @@ namespace Pivra.Tests.Shell;
 
 public sealed class CodeCanvasSceneTests : WholeAppTest
 {
-    private const int DinnerTime = 211;
-    private const int FreePlay = 291;
+    private const int HandsOff = 711;
+    private const int FreePlay = 791;
 
-    private static string FreePlayPalette => File.ReadAllText(PathUtility.FreeplayPalettePath(ModelType.Cat)!);
+    private static string FreePlayPalette => File.ReadAllText(PathUtility.FreeplayPalettePath(ModelType.QuellithRemix)!);
 
     [Fact]
     public void An_activity_is_done_by_running_it_but_not_by_its_calibration_nor_by_a_run_of_another()
@@ -24,11 +24,11 @@ public sealed class CodeCanvasSceneTests : WholeAppTest
         Whole.Leave();
         var palette = FreePlayPalette;
 
-        var activity = Open(DinnerTime);
+        var activity = Open(HandsOff);
         Whole.Leave();
         Assert.Equal((false, false, palette), (Prefs.GetActivityCompleted(freePlay), Prefs.GetActivityCompleted(activity), FreePlayPalette));
 
-        Open(DinnerTime);
+        Open(HandsOff);
         Run();
         Whole.Leave();
         Assert.True(Prefs.GetActivityCompleted(activity));
@@ -54,7 +54,7 @@ public sealed class CodeCanvasSceneTests : WholeAppTest
     }
 
     [Theory]
-    [InlineData(DinnerTime, false)]
+    [InlineData(HandsOff, false)]
     [InlineData(FreePlay, true)]
     public void Only_leaving_an_own_project_asks_for_a_synchronisation(int id, bool asks)
     {
@@ -71,7 +71,7 @@ public sealed class CodeCanvasSceneTests : WholeAppTest
     [Fact]
     public void A_visit_dates_the_project()
     {
-        var activity = Open(DinnerTime);
+        var activity = Open(HandsOff);
         World.StepSeconds(5);
         Whole.Leave();
 
@@ -87,7 +87,7 @@ public sealed class CodeCanvasSceneTests : WholeAppTest
     public void A_damaged_project_is_told_of_and_left_as_it_is_unless_it_can_be_installed_anew(string file, bool isActivitysOwn)
     {
         Whole.ToLobby();
-        var activity = DataStorage.GetActivity(isActivitysOwn ? DinnerTime : FreePlay)!;
+        var activity = DataStorage.GetActivity(isActivitysOwn ? HandsOff : FreePlay)!;
         var path = (isActivitysOwn ? activity.GetProjectFolder() : FreePlayUtility.CreateProjectDuplicate(activity.GetProjectFolder(), updateCreationDate: true, destinationFolder: "", copyThumbnail: false)).FolderPath;
         File.WriteAllText(Path.Combine(path, file), "{ broken");
         var before = File.ReadAllText(Path.Combine(path, "metadata.json"));

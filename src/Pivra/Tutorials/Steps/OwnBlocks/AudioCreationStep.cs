@@ -11,7 +11,7 @@ public sealed class AudioCreationStep : TutorialStep
     public const string RecordKey = "Record";
     public const string CloseKey = "Close";
 
-    internal const string NoMicrophone = "there is no microphone.";
+    public const string NoMicrophone = "there is no microphone.";
 
     private bool hasRecorded;
     private bool completed;

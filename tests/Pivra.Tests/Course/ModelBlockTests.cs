@@ -1,0 +1,59 @@
+using Halix;
+using Programming;
+using StandIns.Hubs;
+using StandIns.Hubs.Devices;
+
+namespace Pivra.Tests.Course;
+
+public sealed class ModelBlockTests : WholeAppTest
+{
+    /// <summary>The room that each part has. A motor counts with the clock and a model's text against it, so the signs are the other ones.</summary>
+    private static readonly Dictionary<int, (Socket Socket, int Least, int Most)[]> Rooms = new()
+    {
+        [221] = [(Socket.A, -20, 45), (Socket.B, -45, 20), (Socket.D, -35, 35)],
+        [321] = [(Socket.D, -40, 50)],
+        [721] = [(Socket.A, -20, 14), (Socket.B, -14, 20), (Socket.D, -25, 0)],
+    };
+
+    public static TheoryData<int> Activities => [.. Rooms.Keys];
+
+    [Theory]
+    [MemberData(nameof(Activities))]
+    public void The_blocks_of_a_model_move_its_parts_within_their_room_and_back(int activity)
+    {
+        Whole.ToLobby();
+        Prefs.SetTutorialComplete(DataStorage.GetActivity(activity)!, true);
+        var model = Whole.Open(activity).Model;
+        var (hub, rooms, moved) = (Whole.Hub.State, Rooms[activity], new HashSet<Socket>());
+        (hub.Distance, hub.Color) = (1, SensedColor.Blue);
+
+        foreach (var block in BlockLibrary.LoadBlockList().Select(block => block.TypeName).Where(name => name.StartsWith($"/{model}/", StringComparison.Ordinal)).ToList())
+        {
+            Start(block);
+            Whole.Until(() =>
+            {
+                foreach (var (socket, least, most) in rooms.Where(room => hub.Motors[room.Socket].Position != 0))
+                {
+                    Assert.True(hub.Motors[socket].Position >= least && hub.Motors[socket].Position <= most, $"{block} turns {socket} to {hub.Motors[socket].Position}.");
+                    moved.Add(socket);
+                }
+
+                return ZIBHub.ProjectHandle!.CurrentUnrest == Unrest.None;
+            });
+            Assert.True(rooms.All(room => hub.Motors[room.Socket].Position == 0), $"{block} doesn't come back.");
+        }
+
+        Assert.Equal(rooms.Length, moved.Count);
+    }
+
+    private void Start(string block)
+    {
+        CanvasHandler.Instance.LoadMainCanvas($$"""
+            { "positionedSequences": [{ "position": { "x": 0, "y": 0 }, "PositionedObject": { "instructions": [{ "operation": "Start" }, { "operation": "{{block}}" }] } }],
+              "positionedDataBlocks": [], "viewState": { "position": { "x": 0, "y": 0 }, "scale": 6 } }
+            """);
+        World.StepSeconds(0.2);
+        ZIBHub.Instance.ToggleExecution(true);
+        World.Step(2);
+    }
+}
