@@ -39,7 +39,7 @@ public sealed class ShippedActivityTests : BridgeTest
     {
         var palette = PaletteManager.Instance;
         var offered = OnStrip().ToHashSet();
-        foreach (var tab in palette.PaletteUIController.Tabs.Skip(1).Select(tab => tab.Object.Name).ToList())
+        foreach (var tab in palette.PaletteUIController.Tabs.Where(tab => tab.IsActiveAndEnabled).Select(tab => tab.Object.Name).ToList())
         {
             World.Tap("Tabs/" + tab);
             World.StepSeconds(0.3);

@@ -50,6 +50,22 @@ public sealed class CourseTests : MenuTest
         (711, "near far"),
         (721, ""),
 
+        (411, ""),
+        (412, ""),
+        (413, "red blue"),
+        (421, ""),
+        (422, ""),
+        (423, "red blue"),
+
+        (611, ""),
+        (612, "push:JoystickBoard"),
+        (613, ""),
+        (621, "yellow green red"),
+        (622, "push:SliderBoard"),
+        (623, "red"),
+
+        (811, "near far"),
+        (821, "push:Button"),
     ];
 
     private readonly RecordingAppender log = new();

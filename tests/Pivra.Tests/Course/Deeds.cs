@@ -40,7 +40,7 @@ internal sealed class Deeds(HeadlessApp app, string words)
                 app.World.Tap(name);
                 break;
             case ["push", var name] when app.World.Find(name) is not null:
-                app.World.Drag(name, by: new Vector2(40, 40));
+                Push(app.World.PointOn(name));
                 break;
             case ["leave"] when app.IsAt(EScene.CodeCanvas) && UIManager.Instance.Get<CCBackButton>() is { } back && ZIBHub.ProjectHandle?.CurrentUnrest == Programming.Unrest.None:
                 app.World.Tap(back.Button);
@@ -53,5 +53,15 @@ internal sealed class Deeds(HeadlessApp app, string words)
             case var other:
                 throw new ArgumentException($"\"{string.Join(':', other)}\" is no deed.");
         }
+    }
+
+    /// <summary>Holds it up for a moment, since a joystick springs back.</summary>
+    private void Push(Vector2 control)
+    {
+        var ahead = control + new Vector2(0, 70);
+        app.World.PressMouse(control);
+        app.World.MoveMouse(ahead);
+        app.World.StepSeconds(0.5);
+        app.World.ReleaseMouse(ahead);
     }
 }

@@ -52,6 +52,8 @@ internal sealed class Rascal(HeadlessApp app)
             return;
 
         blind.Hide(immediately: false);
+        app.Until(() => Controller.IsRunning || !Controller.IsInProgress || StateManager.Instance.CurrentFlowState == FlowState.SpecialSetup);
+        app.Build();
         app.Until(() => Controller.IsRunning || !Controller.IsInProgress);
     }
 

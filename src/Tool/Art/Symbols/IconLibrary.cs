@@ -12,6 +12,7 @@ internal static class IconLibrary
         ("faces", Faces.All),
         ("animals", Animals.All),
         ("things", Objects.All),
+        ("jobs", Jobs.All),
         ("shapes", Shapes.All),
         ("food", Food.All),
         ("gestures", Gestures.All),
