@@ -50,6 +50,15 @@ public sealed class MoviePlayerTests : IDisposable
     }
 
     [Fact]
+    public void It_can_fill_the_screen_instead()
+    {
+        MoviePlayer.Play(world, "mute.mp4", Color.Black, scaling: MovieScaling.AspectFill);
+        world.StepSeconds(0.3);
+
+        Assert.Equal(("100", "100"), (Seen(y: 10), Seen(y: 90)));
+    }
+
+    [Fact]
     public void Only_the_movie_is_heard_while_it_plays()
     {
         var ear = new Ear(world);

@@ -115,6 +115,20 @@ public sealed class BootTests : WholeAppTest
         Whole.ToLobby();
     }
 
+    [Fact]
+    [MayLog("broken.json")]
+    public void A_broken_building_tip_costs_no_other_and_one_without_its_thumbnail_gets_a_plain_one()
+    {
+        var content = Content(without: "cat-eats.jpg");
+        File.WriteAllText(Path.Combine(content, PivraVideoLoader.VideoHintsPath, "broken.json"), """{ "Video": [""");
+        Whole.Restart(streamingAssets: content);
+        Whole.ToLobby();
+
+        Assert.Equal((4, 640), (WidthOf("cat-eats"), WidthOf("vehicle-rescue")));
+
+        static int WidthOf(string id) => PivraVideoLoader.Instance.GetVideo(id)!.Value.thumbnail.Texture.Width;
+    }
+
     [Theory]
     [InlineData("AssetBundleInformation.txt")]
     [InlineData("themes.pivrabundle")]

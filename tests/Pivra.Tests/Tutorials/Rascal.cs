@@ -30,7 +30,7 @@ internal sealed class Rascal(HeadlessApp app)
 
         lastAction = Controller.CurrentStepIndex;
         Action<Gesture>[] pranks =
-            [TapElsewhere, DragElsewhere, ThrowBack, DropHalfWay, _ => PullInstructionsDown(), _ => SwitchHubOff(), _ => ResizeWindow(), ThrowBack, DropAtEdge];
+            [TapElsewhere, _ => World.Strike(KeyCode.Escape), DragElsewhere, ThrowBack, DropHalfWay, _ => PullInstructionsDown(), _ => SwitchHubOff(), _ => ResizeWindow(), ThrowBack, DropAtEdge];
         foreach (var prank in pranks)
         {
             if (eyes.Watch(seconds: 3) is not { } gesture || Controller.CurrentStepIndex != lastAction)

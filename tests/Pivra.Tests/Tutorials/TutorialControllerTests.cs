@@ -4,6 +4,8 @@ using Engine.Drawing;
 using Engine.Input;
 using Halix;
 using Programming;
+using StandIns.Hubs;
+using StandIns.Hubs.Devices;
 using Tovmark.Kivo.CoreSDK;
 using Tutorial;
 using static Halix.TutorialActionType;
@@ -116,6 +118,25 @@ public sealed class TutorialControllerTests : TutorialTest
         }
 
         Assert.Equal([false], ranWhileDown);
+    }
+
+    [Fact]
+    public void It_rests_for_as_long_as_a_plug_is_asked_for()
+    {
+        Prepare(Do(DragBlockToCanvas, "Start"));
+        Change(nameof(Activity.RequireSensor), true);
+        Whole.Open(FirstActivity);
+        Whole.Hub.Unplug(Socket.C);
+        Whole.Until(() => !Controller.IsRunning);
+
+        ZIBHub.DeviceConnectionController.OpenHardwareConnectionDialog();
+        World.StepSeconds(1);
+        ZIBHub.DeviceConnectionController.CloseHardwareConnectionDialog();
+        World.StepSeconds(2);
+        Assert.Equal((false, false), (Controller.IsRunning, Hand.IsVisible));
+
+        Whole.Hub.Plug(Socket.C, IoType.VisionSensor);
+        Child().FinishTutorial();
     }
 
     [Fact]

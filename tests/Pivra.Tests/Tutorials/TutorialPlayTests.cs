@@ -1,3 +1,5 @@
+using Desktop;
+using Engine.Input;
 using Halix;
 using Programming;
 using Tutorial;
@@ -28,13 +30,13 @@ public sealed class TutorialPlayTests : TutorialTest
             Do(DragAndConnect, Light, Drive),
             Do(DragAndConnect, Pause, "Start"),
             Do(DragAndConnect, "IfSwitch", "CountLoop"),
-            Edit("CountLoop", item: 6),
+            Edit("CountLoop", item: 9),
             Edit(Drive, item: 6),
             Edit(Light, item: 3));
 
         Finish(misbehaves, $"Start {Pause} CountLoop[{Drive} {Light}] IfSwitch[][]");
 
-        Assert.Equal((5f, 5f), (ValueOf("CountLoop", 0), ValueOf(Drive, 1)));
+        Assert.Equal((2f, 5f), (ValueOf("CountLoop", 0), ValueOf(Drive, 1)));
     }
 
     [Theory]
@@ -134,6 +136,18 @@ public sealed class TutorialPlayTests : TutorialTest
         Finish(misbehaves, "Start");
 
         Assert.Equal("Down Up Down Up Down Up", string.Join(' ', states.Where(state => state <= DragDownPanel.EState.Up)));
+    }
+
+    [Fact]
+    public void The_keyboard_types_nothing_into_a_locked_number_pad()
+    {
+        Begin(Do(DragBlockToCanvas, "CountLoop"), Edit("CountLoop", item: 10));
+
+        new HandFollower(Whole) { Beforehand = _ => World.Strike(KeyCode.Digit3) }.FinishTutorial();
+        ZIBHub.Instance.CloseActiveAdorner();
+        World.StepSeconds(1);
+
+        Assert.Equal(3, ValueOf("CountLoop", 0));
     }
 
     private static float ValueOf(string type, int parameter) =>

@@ -115,16 +115,30 @@ public sealed partial class TutorialController
     private void DoTutorialAction(TutorialAction? action)
     {
         if (action is not null && TutorialSteps.For(action) is { } step)
-        {
             DoStep(step, action);
-            return;
-        }
-
-        if (action is { Type: TutorialActionType.EmptyPalette })
-            EmptyPalette();
+        else if (action is { Type: TutorialActionType.EmptyPalette })
+            EmptyPaletteStep();
         else if (action is TutorialSingleBlockAction { Type: TutorialActionType.AddToPalette, Block.BlockType: { Length: > 0 } type })
-            AddToPalette(type);
-        else if (action is not null && !Enum.IsDefined(action.Type))
+            AddToPaletteStep(type);
+        else
+            PassOver(action);
+    }
+
+    private void EmptyPaletteStep()
+    {
+        EmptyPalette();
+        AdvanceTutorialActions();
+    }
+
+    private void AddToPaletteStep(string blockType)
+    {
+        AddToPalette(blockType);
+        AdvanceTutorialActions();
+    }
+
+    private void PassOver(TutorialAction? action)
+    {
+        if (action is not null && !Enum.IsDefined(action.Type))
             logger.Error("[ERROR] TutorialController.DoTutorialAction unknown TutorialActionType: " + action.Type);
         else
             LogSkipped("no step fits its record.");

@@ -18,6 +18,9 @@ public sealed partial class TutorialController : BaseFlowState
     private bool _inProgress;
     private bool _isRunning;
 
+    /// <summary>The connection's dialog asks for a plug, or the hub calibrates. It counts as connected meanwhile.</summary>
+    private bool isHubUnready;
+
     public override FlowState FlowState => FlowState.Tutorial;
 
     /// <summary>It has begun and not ended, though it may be paused.</summary>
@@ -62,9 +65,9 @@ public sealed partial class TutorialController : BaseFlowState
     {
         devices?.OnDeviceDisconnected -= OnDeviceDisconnected;
         connection?.onRequiredServiceMissing -= OnPlugMissing;
-        connection?.onCalibrate -= Abort;
+        connection?.onCalibrate -= OnHubUnready;
         connection?.onCalibrationCompleted -= OnHubReadyAgain;
-        connection?.onOfflineModeEntered -= RunAgain;
+        connection?.onOfflineModeEntered -= OnOfflineModeEntered;
         if (ZIBHub.Instance is not { IsZIBInitialized: true } bridge)
             return;
 
@@ -80,9 +83,9 @@ public sealed partial class TutorialController : BaseFlowState
     {
         connection = World.FindComponent<ConnectionFlowController>();
         connection?.onRequiredServiceMissing += OnPlugMissing;
-        connection?.onCalibrate += Abort;
+        connection?.onCalibrate += OnHubUnready;
         connection?.onCalibrationCompleted += OnHubReadyAgain;
-        connection?.onOfflineModeEntered += RunAgain;
+        connection?.onOfflineModeEntered += OnOfflineModeEntered;
 
         if (IsTutorialsEnabled && _data!.Tutorial!.Actions[0]?.Type == TutorialActionType.EmptyPalette)
             EmptyPalette();
@@ -117,7 +120,7 @@ public sealed partial class TutorialController : BaseFlowState
 
     private void RunTutorial()
     {
-        if (_isRunning || !HasTheFlow)
+        if (_isRunning || !HasTheFlow || (_inProgress && isHubUnready))
             return;
 
         TakeScreen();
@@ -172,17 +175,33 @@ public sealed partial class TutorialController : BaseFlowState
             Abort();
     }
 
-    private void OnPlugMissing(IOType missing) => Abort();
+    private void OnPlugMissing(IOType missing) => OnHubUnready();
+
+    private void OnHubUnready()
+    {
+        isHubUnready = true;
+        Abort();
+    }
 
     /// <summary>Until now the connection's dialog has had the screen, and in this frame it still frees the canvas.</summary>
-    private void OnHubReadyAgain() => this.CallAfter(0, () =>
+    private void OnHubReadyAgain()
     {
-        if (!_inProgress || _isRunning || !CanPlay)
-            return;
+        isHubUnready = false;
+        this.CallAfter(0, () =>
+        {
+            if (!_inProgress || _isRunning || !CanPlay)
+                return;
 
-        logger.Debug("#> TutorialController >Device re-connected; resuming tutorial...");
-        RunTutorial();
-    });
+            logger.Debug("#> TutorialController >Device re-connected; resuming tutorial...");
+            RunTutorial();
+        });
+    }
+
+    private void OnOfflineModeEntered()
+    {
+        isHubUnready = false;
+        RunAgain();
+    }
 
     private void RunAgain()
     {

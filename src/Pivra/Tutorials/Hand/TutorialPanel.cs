@@ -44,7 +44,7 @@ public sealed class TutorialPanel : UIPanel
     public CanvasScaler PhoneScaler { get; set; } = null!;
 
     /// <summary>The button that leads out of a block.</summary>
-    internal RectTransform? ModelBlockExit => World.FindComponent<GlobalBackButtonView>(withInactive: true)?.Button.RectTransform;
+    internal Button? ModelBlockExit => World.FindComponent<GlobalBackButtonView>(withInactive: true)?.Button;
 
     private static AudioRecordingDialog? Recorder => AudioRecorder.Instance?.ActiveAudioRecorderDialog;
 
@@ -54,6 +54,7 @@ public sealed class TutorialPanel : UIPanel
     {
         TutorialHand.HideForeshadowingBlock();
         TutorialHand.HideTutorialHand();
+        SetModelBlockExitBlockerEnabled(false);
         foreach (var blocker in Object.GetComponentsInChildren<TutorialBlocker>(withInactive: true))
             blocker.Lift();
     }
@@ -70,9 +71,15 @@ public sealed class TutorialPanel : UIPanel
     public void SetModelBlockCreationBlockerEnabled(bool isOn) =>
         Switch(ModelBlockCreationBlocker, isOn, () => (CompositeBlockDropZone.Instance!.DropZoneBorderImage.RectTransform, null));
 
-    public void SetModelBlockExitBlockerEnabled(bool isOn) => Switch(ModelBlockExitBlocker, isOn && ModelBlockExit is not null, () => (ModelBlockExit, null));
+    /// <summary>Escape presses that button too, and no sheet is in a key's way.</summary>
+    public void SetModelBlockExitBlockerEnabled(bool isOn)
+    {
+        var exit = ModelBlockExit;
+        exit?.Interactable = !isOn;
+        Switch(ModelBlockExitBlocker, isOn && exit is not null, () => (exit!.RectTransform, null));
+    }
 
-    public void SetModelBlockExitOnlyBlockerEnabled(bool isOn) => Switch(ModelBlockExitOnlyBlocker, isOn, () => (null, ModelBlockExit));
+    public void SetModelBlockExitOnlyBlockerEnabled(bool isOn) => Switch(ModelBlockExitOnlyBlocker, isOn, () => (null, ModelBlockExit?.RectTransform));
 
     public void SetCanvasUIBlockerEnabled(bool isOn) => Switch(CanvasUIBlocker, isOn, () => (null, Recorder?.RectTransform));
 

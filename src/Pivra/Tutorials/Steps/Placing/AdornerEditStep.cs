@@ -1,3 +1,4 @@
+using Modules.Common.Input;
 using Pivra;
 using Programming;
 using Tutorial;
@@ -95,6 +96,10 @@ public sealed class AdornerEditStep : TutorialSingleBlockStep
         }
 
         Lock();
+
+        // The lock doesn't hold keys, and a typed digit would stand in front of the one that is asked for.
+        if (pointedAt is not null)
+            KeyboardInputManager.Instance.StopListening(pointedAt);
     }
 
     private void OnSuccessfulAdornerClicked()
