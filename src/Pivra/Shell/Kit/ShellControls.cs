@@ -53,7 +53,10 @@ public static class ShellControls
         plan[released].Clip!.Call<ButtonBehaviour>(time: 0, static button =>
         {
             button.PlayAudio();
-            button.OnClicked();
+
+            // The input may have gone off since the release, and a back button would go back all the same.
+            if (button.IsInteractable())
+                button.OnClicked();
         });
         return plan;
     }

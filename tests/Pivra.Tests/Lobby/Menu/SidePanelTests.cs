@@ -8,7 +8,7 @@ namespace Pivra.Tests.Lobby.Menu;
 public sealed class SidePanelTests : MenuTest
 {
     [Fact]
-    public void The_side_panels_step_aside_for_the_model_menu_and_still_answer_when_that_cut_a_slide_short()
+    public void The_side_panels_close_and_step_aside_for_the_model_menu_and_still_answer_when_that_cut_a_slide_short()
     {
         ToLobby();
         var (settings, videos) = (UIManager.Instance.Get<UIRightSidePanel>()!, UIManager.Instance.Get<UIPrePurchasePanel>()!);
@@ -17,10 +17,8 @@ public sealed class SidePanelTests : MenuTest
         Settle();
         Assert.False(settings.Object.ActiveSelf || videos.Object.ActiveSelf);
 
-        Menu.HideCardboard();
-        Settle();
-        Tap("Primary");
-        Assert.True(settings.IsCollapsed);
+        Tap(Back, "Primary");
+        Assert.False(settings.IsCollapsed);
         Tap("Videos tab");
         Assert.False(videos.IsCollapsed);
     }

@@ -13,12 +13,16 @@ public sealed class OnboardingTests : LobbyTest
     [InlineData(800, 1200)]
     [InlineData(1280, 800)]
     [InlineData(3440, 900)]
-    public void The_first_pan_ends_with_the_first_model_in_view(int width, int height)
+    public void The_first_pan_ends_with_the_first_model_in_view_also_in_a_window_made_narrow_later(int width, int height)
     {
         Resize(width, height);
         WatchFirstPan();
 
         Assert.InRange(PointOn(ModelType.GettingStarted).X / width, 0.25f, 0.75f);
+
+        Resize(700, 900);
+        World.StepSeconds(1);
+        Assert.InRange(PointOn(ModelType.GettingStarted).X / 700, 0.25f, 0.75f);
     }
 
     [Fact]

@@ -7,7 +7,6 @@ namespace Halix;
 public sealed class UIPrePurchasePanel : CollapseablePanel
 {
     private readonly List<VideoButton> videoButtons = [];
-    private readonly List<UIPanel> rivals = [];
 
     public enum PrePurchasePanelUIState
     {
@@ -145,28 +144,8 @@ public sealed class UIPrePurchasePanel : CollapseablePanel
         PivraVideoLoader.Instance?.onVideosLoaded -= OnVideosLoaded;
         KivoIntegrationHandler.OnInitializationComplete -= OnKivoIntegrationReady;
         VideoController.onPlayStateChanged -= OnVideoPlayerPlayStateChanged;
-        foreach (var rival in rivals)
-        {
-            rival.onBeginShow -= OnPanelShow;
-            rival.onBecameInvisible -= OnPanelHide;
-        }
+        base.OnDestroyed();
     }
-
-    private void StepAsideFor(UIPanel? rival)
-    {
-        if (rival is null)
-            return;
-
-        rivals.Add(rival);
-        rival.onBeginShow += OnPanelShow;
-        rival.onBecameInvisible += OnPanelHide;
-        if (rival.Object.ActiveSelf)
-            OnPanelShow();
-    }
-
-    private void OnPanelShow() => Hide(immediate: false);
-
-    private void OnPanelHide() => Show(immediate: false);
 
     private void CreateMovieButton(PivraVideoLoader.VideoInfo info)
     {

@@ -61,6 +61,8 @@ public sealed class LobbyCameraController : SceneSingleton<LobbyCameraController
         set => LobbyCamera.Transform.Position = value;
     }
 
+    private float EndOfFirstPan => LobbyBounds.Bounds.Center.X - LobbyBounds.Bounds.Extents.X / 2;
+
     private Vector3 OverviewPosition => ZoomedOutValue with { X = Math.Clamp(Position.X, -LobbyBounds.Bounds.Extents.X, LobbyBounds.Bounds.Extents.X) };
 
     public static void EnableInput(bool enabled) => EnableInput(enabled, enabled);
@@ -153,6 +155,10 @@ public sealed class LobbyCameraController : SceneSingleton<LobbyCameraController
     protected override void OnLateUpdate()
     {
         LobbyCamera.Transform.LocalRotation = Quaternion.Identity;
+
+        // A wide window pushes the camera off the only model that answers, and nobody could drag it back.
+        if (onboardingAnimationComplete && IsClickEnabled && !IsDragEnabled)
+            SetCameraPosition(new Vector3(EndOfFirstPan, 0, 0));
         if (IsClickEnabled || IsDragEnabled)
             cameraInput.HandleInput();
     }
@@ -189,18 +195,16 @@ public sealed class LobbyCameraController : SceneSingleton<LobbyCameraController
     private IEnumerator DoOnboardingPan()
     {
         Cover(this);
-        var box = LobbyBounds.Bounds;
-        var leftmost = box.Center.X - box.Extents.X / 2;
-        PanTo(box.Max.X);
+        PanTo(LobbyBounds.Bounds.Max.X);
         var start = Position.X;
         for (var share = 0f; share < 1;)
         {
             share = Advanced(share, PanDuration);
-            PanTo(float.Lerp(start, leftmost, PanCurve.At(share)));
+            PanTo(float.Lerp(start, EndOfFirstPan, PanCurve.At(share)));
             yield return null;
         }
 
-        PanTo(leftmost);
+        PanTo(EndOfFirstPan);
         onboardingAnimationComplete = true;
         Uncover(this);
         onOnboardingAnimationComplete?.Invoke();

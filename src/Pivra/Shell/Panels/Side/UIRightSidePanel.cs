@@ -11,7 +11,6 @@ public sealed class UIRightSidePanel : CollapseablePanel
 {
     private static readonly Pause Rest = Pause.Seconds(0.1);
 
-    private readonly List<UIPanel> rivals = [];
     private EngineObject? currentContent;
     private bool isSliding;
 
@@ -83,7 +82,12 @@ public sealed class UIRightSidePanel : CollapseablePanel
             PrimaryTabTarget = PrimaryDefaultTarget;
     }
 
-    public void OnOverlayButtonClicked() => StartRoutine(SwitchPanel(null, null, null));
+    public void OnOverlayButtonClicked()
+    {
+        // The shade may still be fading when the panel has stepped aside.
+        if (!IsAside)
+            StartRoutine(SwitchPanel(null, null, null));
+    }
 
     public override void Expand()
     {
@@ -109,6 +113,8 @@ public sealed class UIRightSidePanel : CollapseablePanel
             Collapse();
         while (isSliding)
             yield return null;
+        if (IsAside)
+            yield break;
 
         PrimaryTabIcon.OverrideSprite = primaryTabIconOverride;
         SecondaryTabIcon.OverrideSprite = secondaryTabIconOverride;
@@ -128,29 +134,6 @@ public sealed class UIRightSidePanel : CollapseablePanel
         StepAsideFor(UIManager.Instance?.Get<UICardboardPanel>());
         StepAsideFor(UIManager.Instance?.Get<UICreativeCanvasPanel>());
     }
-
-    protected override void OnDestroyed()
-    {
-        foreach (var rival in rivals)
-        {
-            rival.onBeginShow -= OnPanelShow;
-            rival.onBecameInvisible -= OnPanelHide;
-        }
-    }
-
-    private void StepAsideFor(UIPanel? rival)
-    {
-        if (rival == null)
-            return;
-
-        rivals.Add(rival);
-        rival.onBeginShow += OnPanelShow;
-        rival.onBecameInvisible += OnPanelHide;
-    }
-
-    private void OnPanelShow() => Hide(immediate: false);
-
-    private void OnPanelHide() => Show(immediate: false);
 
     private void ResetTargets() => (PrimaryTabTarget, SecondaryTabTarget) = (PrimaryDefaultTarget, SecondaryDefaultTarget);
 

@@ -5,7 +5,7 @@ namespace Halix;
 /// <summary>The lobby. It comes back as the user has left it, also in the next run of the app.</summary>
 public sealed class LobbyScene : CScene
 {
-    /// <summary>With fewer, free play included, the menu finds its way by itself.</summary>
+    /// <summary>With fewer, counting a place for free play, the menu finds its way by itself.</summary>
     private const int LeastThemesToRestore = 3;
 
     private LobbySceneInfo? _info;
@@ -94,7 +94,7 @@ public sealed class LobbyScene : CScene
 
         LobbyFlowController.Instance.AttatchToCardboardHide();
         if (info.ThemeSelected is { } stored && DataStorage.ModelList!.GetThemes(info.Model) is { } themes
-            && themes.GetTheme(stored.Id) is { } theme && themes.AllThemes.Count() >= LeastThemesToRestore)
+            && themes.GetTheme(stored.Id) is { } theme && themes.Count >= LeastThemesToRestore)
         {
             yield return DoRestoreTheme(menu, theme);
         }
