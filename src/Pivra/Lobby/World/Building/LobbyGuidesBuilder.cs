@@ -5,9 +5,6 @@ namespace Halix;
 /// <summary>What points and tempts: the first start's arrow, the thought bubbles, and the flow controller's overlay.</summary>
 internal static class LobbyGuidesBuilder
 {
-    /// <summary>An activity's picture is made for its tile, and seen smaller here.</summary>
-    private const float PictureScale = 0.5f;
-
     public static void Build(Transform room, LobbyLayer models)
     {
         var layer = new LobbyLayer(room, "Guidance", depth: 0, models.Material);
@@ -25,10 +22,8 @@ internal static class LobbyGuidesBuilder
     {
         Image Puff(string name) => LobbyLayer.Picture(home, "Guides/" + name, material: null);
         Image[] puffs = [Puff("Puff").Center(-76, 336, width: 34, height: 34), Puff("Puff").Center(-92, 374), Puff("Bubble").Center(-30, 494)];
-        var window = LobbyLayer.Picture(puffs[^1], "Guides/Window", material: null).Clipping().Scaled(PictureScale).RectTransform;
-        window.SizeDelta /= PictureScale;
+        var window = LobbyLayer.Picture(puffs[^1], "Guides/Window", material: null).Clipping().RectTransform;
         var picture = window.Picture("Picture", sprite: null).TopLeft();
-        picture.PixelSize = 1;
         var modifiers = Array.ConvertAll(puffs, puff => puff.Pop(from: 0, seconds: 0.3f));
         home.With<ThoughtAnimation>(made => (made.GetModelType, made.BubbleImage, made.MaskRectTransform, made.ScaleModifiers) = (model, picture, window, modifiers));
     }

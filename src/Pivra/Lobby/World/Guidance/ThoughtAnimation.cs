@@ -24,12 +24,15 @@ public sealed class ThoughtAnimation : Component
     [Authored]
     public float AnimationDelay { get; set; } = 0.3f;
 
+    /// <summary>Pictures come in any resolution, so it is made just large enough to fill the window.</summary>
     /// <param name="offset">Which part of the picture the window shows: from 0 at its upper left to 1 at its lower right.</param>
     public void Setup(Sprite sprite, Vector2 offset)
     {
         BubbleImage.Sprite = sprite;
-        BubbleImage.SetNaturalSize();
-        BubbleImage.RectTransform.AnchoredPosition = new Vector2(-offset.X, offset.Y) * (BubbleImage.RectTransform.Rect.Size - MaskRectTransform.Rect.Size);
+        var (window, pixels) = (MaskRectTransform.Rect.Size, sprite.Part.Size);
+        var size = pixels * MathF.Max(window.X / pixels.X, window.Y / pixels.Y);
+        BubbleImage.RectTransform.SizeDelta = size;
+        BubbleImage.RectTransform.AnchoredPosition = new Vector2(-offset.X, offset.Y) * (size - window);
     }
 
     public IEnumerator Display()
