@@ -71,6 +71,17 @@ public sealed class ModelMenuTests : MenuTest
     }
 
     [Fact]
+    public void A_click_on_the_back_button_is_dropped_when_a_show_takes_the_input_before_it_arrives()
+    {
+        Open(ModelType.Cat);
+        World.Tap(Back);
+        UIManager.Instance.SetInputEnabled(false);
+        World.StepSeconds(2);
+
+        Assert.True(Menu.IsVisible);
+    }
+
+    [Fact]
     public void Every_tile_gives_its_own_bundle_back()
     {
         Open(ModelType.Cat);

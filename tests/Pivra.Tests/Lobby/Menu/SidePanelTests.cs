@@ -24,6 +24,16 @@ public sealed class SidePanelTests : MenuTest
     }
 
     [Fact]
+    public void The_music_rests_while_a_video_plays()
+    {
+        ToLobby();
+        Tap("Videos tab");
+        World.Tap(World.FindComponent<VideoButton>()!);
+        Whole.Until(() => !AudioManager.Instance.IsMusicPlaying, seconds: 4);
+        Whole.Until(() => AudioManager.Instance.IsMusicPlaying);
+    }
+
+    [Fact]
     public void A_failed_load_of_the_videos_offers_another_which_lists_each_once_and_no_building_tips()
     {
         ToLobby();
