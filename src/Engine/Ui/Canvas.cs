@@ -68,6 +68,17 @@ public sealed class Canvas : UiComponent
         set => Set(ref field, value);
     }
 
+    /// <summary>
+    /// Below another canvas, whether its own layer and order count. It still lies in that one's space, but groups and masks
+    /// above it don't reach it.
+    /// </summary>
+    [Authored]
+    public bool SortsItself
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     /// <summary>Whether pointers can hit what is on it.</summary>
     [Authored]
     public bool TakesHits
@@ -105,6 +116,9 @@ public sealed class Canvas : UiComponent
     public float ScaleFactor => Root is { mode: not CanvasMode.World } root ? root.Scaler?.FactorFor(PixelRect.Size) ?? 1 : 1;
 
     public float ReferencePixelsPerUnit => Root.Scaler?.ReferencePixelsPerUnit ?? 100;
+
+    /// <summary>Whether it is drawn and hit in a turn of its own, not as a part of another.</summary>
+    internal bool HasOwnTurn => SortsItself || IsRoot;
 
     private CanvasScaler? Scaler
     {

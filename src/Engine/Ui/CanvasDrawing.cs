@@ -118,6 +118,9 @@ internal readonly struct CanvasDrawing(Painter painter, Camera? camera)
     private void DrawChildren(Transform place, float opacity)
     {
         foreach (var child in place.Children)
-            Draw(child, opacity);
+        {
+            if (child is not RectTransform { Canvas.SortsItself: true })
+                Draw(child, opacity);
+        }
     }
 }

@@ -21,7 +21,10 @@ internal readonly struct HitSearch(Ray ray, Camera? camera, List<Hit> hits)
         if (IsOpen(part))
         {
             for (var i = place.Children.Count - 1; i >= 0; i--)
-                Search(place.Children[i]);
+            {
+                if (place.Children[i] is not RectTransform { Canvas.SortsItself: true })
+                    Search(place.Children[i]);
+            }
         }
 
         if (part?.Graphic is { TakesHits: true } graphic && IsShown(graphic) && part.TryHit(ray, out var local, out var distance) && graphic.Covers(local))

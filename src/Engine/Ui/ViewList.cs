@@ -62,7 +62,7 @@ public sealed class ViewList
         pictures.Clear();
         foreach (var canvas in canvases)
         {
-            if (canvas is { Mode: CanvasMode.World, IsRoot: true })
+            if (canvas is { Root.Mode: CanvasMode.World, HasOwnTurn: true })
                 new HitSearch(ray, null, pictures).Search(canvas.Transform);
         }
 
@@ -112,13 +112,13 @@ public sealed class ViewList
             canvases[i].TellRescaled();
     }
 
-    /// <summary>The root canvases that a camera draws, or those over the screen when there is none, back to front.</summary>
+    /// <summary>The canvases that a camera draws, or those over the screen when there is none, back to front.</summary>
     internal List<Canvas> SeenBy(Camera? camera)
     {
         seen.Clear();
         foreach (var canvas in canvases)
         {
-            if (canvas.IsRoot && canvas.IsSeenBy(camera))
+            if (canvas.HasOwnTurn && canvas.Root.IsSeenBy(camera))
                 seen.Add(canvas);
         }
 
@@ -136,7 +136,7 @@ public sealed class ViewList
         for (var i = back.Count - 1; i >= 0; i--)
         {
             var through = camera ?? back[i].EventCamera;
-            if (back[i].TakesHitsThrough(camera))
+            if (back[i].Root.TakesHitsThrough(camera))
                 new HitSearch(Camera.RayAt(screenPoint, through), through, hits).Search(back[i].Transform);
         }
     }

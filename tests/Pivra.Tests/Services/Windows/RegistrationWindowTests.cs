@@ -1,5 +1,9 @@
+using Cardboard;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Platform;
+using Engine.Ui;
+using Engine.Ui.Building;
 using Kivo.Accounts;
 using Kivo.Core.UI;
 using Kivo.ProximityService;
@@ -50,6 +54,24 @@ public sealed class RegistrationWindowTests : WindowTest
         World.StepSeconds(8);
 
         Assert.Equal((0, 1, ScreenOrientation.LandscapeLeft), (heard.Count, Calls("/redeem").Count, World.Rotation.Orientation));
+    }
+
+    [Theory]
+    [InlineData(-1, false)]
+    [InlineData(1, true)]
+    public void ItsSortingOrderPutsItBeforeOrBehindOtherCanvases(int order, bool isInFront)
+    {
+        var cover = World.Canvas("Cover", CanvasOrder.Panels);
+        cover.Place("Red").Stretch().With<Image>().Tinted(new Color(1, 0, 0));
+        Open(inChina: false);
+        var window = The<ProductRegistrationWindow>();
+        Rest();
+        var back = World.PointOn(window.CloseButton);
+        window.SetSortingOrder(cover.SortingLayer, cover.Order + order);
+
+        Assert.Equal(isInFront, World.Display.Capture()[5, 5] != new Color(1, 0, 0));
+        World.Click(back);
+        Assert.Equal(isInFront, !window.IsActiveAndEnabled);
     }
 
     private void Open(bool inChina)

@@ -50,8 +50,10 @@ public abstract class ProductRegistrationWindowBase<TProduct> : UiStackableEleme
     public void SetCallbacks(Action<TProduct>? onProductRegistered, Action? onRegisterFailed) =>
         (this.onProductRegistered, this.onRegisterFailed) = (onProductRegistered, onRegisterFailed);
 
+    /// <summary>Gives it a place of its own among the app's canvases, whatever lies above it on the stack.</summary>
     public void SetSortingOrder(int sortingLayer, int sortingOrder)
     {
+        Canvas.SortsItself = ConfirmationPopup.SortsItself = true;
         Canvas.SortingLayer = ConfirmationPopup.SortingLayer = sortingLayer;
         (Canvas.Order, ConfirmationPopup.Order) = (sortingOrder, sortingOrder + 1);
     }
