@@ -39,6 +39,20 @@ public sealed class BadgesPageTests : WindowTest
     }
 
     [Fact]
+    public void TheNextUserNeitherWaitsForNorSeesTheBadgesOfTheOneBefore()
+    {
+        Server.Faults.Add("api/v1/rewards", Fault.Slow(TimeSpan.FromSeconds(10)), times: 1);
+        Tap("Badges tab");
+        LogIn("Bo");
+        Rest();
+        Tap("Badges tab");
+        Assert.Equal(("5-1", 0), (Layout, LoadingAnimations));
+
+        World.StepSeconds(10);
+        Assert.Equal("5-1", Layout);
+    }
+
+    [Fact]
     [MayLog("UserRewardsService")]
     public void OneLoadRunsAtATime_AndItsFailureLeavesANote()
     {

@@ -18,7 +18,9 @@ public sealed class BadgesFragment : UiFragment
     private readonly List<RectTransform> rows = [];
     private ObjectPool<BadgeItem> badgePool = null!;
     private ObjectPool<RectTransform> rowPool = null!;
-    private bool isLoading;
+
+    /// <summary>The login for which a request is under way. Another user neither waits for that nor sees its answer.</summary>
+    private int? loadingFor;
 
     [Authored]
     public Template BadgeTemplate { get; set; } = null!;
@@ -50,11 +52,8 @@ public sealed class BadgesFragment : UiFragment
     {
         base.Open();
         Reset();
-        if (isLoading)
-            return;
-
-        isLoading = true;
-        Loading.During(Load).OnCompleted(() => isLoading = false);
+        if (loadingFor != Services.session.LoginNumber)
+            Loading.During(Load).Done();
     }
 
     public void ShowDetails(RewardModel data, Sprite? spr)
@@ -96,13 +95,21 @@ public sealed class BadgesFragment : UiFragment
 
     private async Promise Load()
     {
-        var locale = LocalizationManager.Instance!.CurrentLocale.DisplayName;
-        var response = await Services.rewardsService.GetRewards(locale, timeStamp: "").OrNone(error => Logger.Error(error.Message));
-        if (!this.IsAlive())
+        var login = loadingFor = Services.session.LoginNumber;
+        var response = await Ask().OrNone(error => Logger.Error(error.Message));
+        if (!this.IsAlive() || loadingFor != login)
             return;
 
+        loadingFor = null;
+        Show(response?.data ?? []);
+
+        // Without an endpoint the service throws at the call, which is a failure like any here.
+        static async Promise<RewardsResponse?> Ask() => await Services.rewardsService.GetRewards(LocalizationManager.Instance!.CurrentLocale.DisplayName, timeStamp: "");
+    }
+
+    private void Show(RewardModel[] all)
+    {
         var experience = Services.configurationManager.applicationConfiguration.Experience;
-        var all = response?.data ?? [];
         var own = Array.FindAll(all, reward => reward.experience == experience);
         var others = Array.FindAll(all, reward => reward.experience != experience && reward.rewarded);
 
