@@ -18,12 +18,17 @@ public sealed class DeveloperLoginTests : ServicesTest
 
     public DeveloperLoginTests()
     {
-        using var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
         settings = Settings<KivoFixedSettingsInstaller>().ostrelSettings;
-        settings.Ports = [((IPEndPoint)probe.LocalEndpoint).Port];
+        settings.Ports = [FreePort()];
         Settings<CoreConfiguration>().useOSTREL = true;
         World.Browser.StandInForDomain("example", address => opened = address);
+    }
+
+    public static int FreePort()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 
     [Fact]
@@ -70,6 +75,32 @@ public sealed class DeveloperLoginTests : ServicesTest
         AssertStartedWithoutKeys();
     }
 
+    [Fact]
+    public void ATabThatIsClosedDuringTheExchangeDoesNotCostTheKeys()
+    {
+        Start();
+        var back = new Uri(HttpUtility.ParseQueryString(opened!.Query)["redirectUrl"]!);
+        using var tab = new Socket(SocketType.Stream, ProtocolType.Tcp);
+        settings.Exchange = _ =>
+        {
+            tab.Close(timeout: 0);
+            return Task.FromResult("""[{"Hostname": "a", "Signature": "1"}]""");
+        };
+
+        tab.Connect(IPAddress.Loopback, back.Port);
+        tab.Send(Encoding.ASCII.GetBytes($"GET /callback?code=abc HTTP/1.1\r\nHost: {back.Authority}\r\n\r\n"));
+        WaitForTheBuild();
+
+        Assert.Single(Root.ostrelService!.OstrelKeys);
+    }
+
+    private void WaitForTheBuild()
+    {
+        while (!World.StepUntil(() => Root.networkManager is not null, seconds: 0.02))
+            Thread.Sleep(5);
+        World.Step(10);
+    }
+
     private void AssertStartedWithoutKeys()
     {
         Assert.Empty(Root.ostrelService!.OstrelKeys);
@@ -88,9 +119,7 @@ public sealed class DeveloperLoginTests : ServicesTest
 
         using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false });
         using var page = browser.Send(new HttpRequestMessage(HttpMethod.Get, HttpUtility.ParseQueryString(opened!.Query)["redirectUrl"] + query));
-        while (!World.StepUntil(() => Root.networkManager is not null, seconds: 0.02))
-            Thread.Sleep(5);
-        World.Step(10);
+        WaitForTheBuild();
         return new StreamReader(page.Content.ReadAsStream()).ReadToEnd();
     }
 }

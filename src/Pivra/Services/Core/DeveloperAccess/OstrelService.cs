@@ -42,7 +42,9 @@ public sealed class OstrelService(Component runner, string serviceAddress, Ostre
     private async Promise LogIn()
     {
         var returnurl = GetRedirectUri();
-        using var listener = new HttpListener { Prefixes = { returnurl + "/" } };
+
+        // A tab that is closed before it gets its page mustn't cost the keys.
+        using var listener = new HttpListener { Prefixes = { returnurl + "/" }, IgnoreWriteExceptions = true };
         listener.Start();
         var keys = Task.Run(() => MeetBrowser(listener));
         runner.World.Browser.Open($"{serviceAddress}/?clientHash={sha256_hash(secret)}&redirectUrl={returnurl}/callback");
