@@ -40,7 +40,7 @@ public static partial class Utilities
     /// <exception cref="ArgumentException">The name leads out of that folder.</exception>
     public static void WriteXmlToFile(MemoryStream ms, string fileName)
     {
-        var folder = Path.Combine(App.World.Folders.PersistentData, "Resources") + Path.DirectorySeparatorChar;
+        var folder = Path.GetFullPath(Path.Combine(App.World.Folders.PersistentData, "Resources")) + Path.DirectorySeparatorChar;
         var path = Path.GetFullPath(folder + fileName + ".xml");
         if (!path.StartsWith(folder, StringComparison.Ordinal))
             throw new ArgumentException($"The name \"{fileName}\" leads out of the folder \"Resources\".", nameof(fileName));
