@@ -49,6 +49,14 @@ internal static class AccountWindowScreens
         Legal("account-privacy", panel => panel.OpenDetailedPolicy(PolicyType.Privacy, splitIntoMultipleTexts: true)),
         Legal("account-licence", panel => panel.OpenDetailedPolicy(PolicyType.NotoFont, splitIntoMultipleTexts: true)),
         Legal("account-languages", panel => panel.OpenLanguageMenu()),
+        Listed("account-remote-control", (_, _) =>
+        {
+            var remote = ControllerNavigation.Instance!;
+            remote.HasRemoteControl = true;
+            Ui.OpenPolicyPanel();
+            remote.ProcessDirection(ControllerNavigation.Direction.DOWN);
+            remote.ProcessDirection(ControllerNavigation.Direction.DOWN);
+        }),
         Listed("account-register-set", (_, _) => Ui.ShowProductRegistrationWindow(null, null)),
         Listed("account-set-registered", (world, _) =>
         {

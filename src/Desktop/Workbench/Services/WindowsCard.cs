@@ -2,7 +2,6 @@ using Cardboard;
 using Engine.Objects;
 using Engine.Routines;
 using Engine.Ui;
-using Engine.Ui.Building;
 using Kivo.Accounts;
 using Kivo.Core.UI;
 using Kivo.ProximityService;
