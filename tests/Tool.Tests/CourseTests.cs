@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using Newtonsoft.Json.Linq;
 using Tool.Commands;
 using Tool.Course;
+using Tool.Models;
 
 namespace Tool.Tests;
 
@@ -42,6 +43,21 @@ public sealed class CourseTests
     [InlineData("Play(1x)", "\"1x\" is no number.")]
     public void AFaultIsToldWithItsLine(string text, string fault) =>
         Assert.Equal("a.txt, line 2: " + fault, Assert.Throws<FormatException>(() => StripText.ReadAll(Lines("Start", text)).ToList()).Message);
+
+    [Theory]
+    [InlineData("Cat", "DrivebasePortASpeedPosition(50, 45) DrivebasePortBSpeedPosition(50, 45)", null)]
+    [InlineData("Cat", "DrivebasePortASpeedPosition(50, -21)", "right-paw")]
+    [InlineData("Cat", "LoopForever[ DrivebasePortBSpeedPosition(50, -21) ]", "left-paw")]
+    [InlineData("Cat", "DrivebaseBothSpeedSteeringDegrees(50, 0, 10)", "right-paw")]
+    [InlineData("Vehicle", "DrivebaseBothSpeedSteering(50, 0) EncMotorSpeedPosition(50, 60)", null)]
+    [InlineData("Vehicle", "EncMotorSpeedPosition(50, -1)", "ladder")]
+    [InlineData("Vehicle", "EncMotorSpeedDuration(50, 1)", "ladder")]
+    public void AMoveThatWouldStrainTheModelIsRefused(string model, string strip, string? group)
+    {
+        var fault = Record.Exception(() => new MoveRules(ModelShelf.Shipped[model]).Enforce([Lines(strip)]));
+
+        Assert.Equal(group, fault?.Message.Split('"')[1]);
+    }
 
     private static List<Card.Line> Lines(params string[] texts) => [.. texts.Select((text, i) => new Card.Line(text, "a.txt", i + 1))];
 

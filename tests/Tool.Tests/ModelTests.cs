@@ -24,10 +24,11 @@ public sealed class ModelTests
     [InlineData("red block 1..2 0..1 0..1 both; red block 2..3 0..1 0..1 both; red block 3..4 0..1 0..1 both", "more than 5 bricks")]
     [InlineData($"{Hub}; hub -3..3 4..8 -2..2", "the hub of line 3 is one too many")]
     [InlineData("sensor 0..3 0..2 0..1", "No cable gets from the sensor")]
-    [InlineData($"group arm on A; {Hub}; in arm; red drum 3..4 1..3 -1..1 right", "\"arm\" is not on its drive")]
-    [InlineData($"group arm on B; {Hub}; in arm; red drum 3..4 2..4 -1..1 right", "\"arm\" is not on its drive")]
-    [InlineData($"group arm on B; {Hub}; red block 3..4 0..1 2..4; in arm; red block 3..4 1..3 -4..4 right", "\"arm\" can't turn")]
-    [InlineData($"group arm on B 0..10; pose up arm=20; {Hub}; in arm; red drum 3..4 1..3 -1..1 right", "further than it swings")]
+    [InlineData($"group arm on B; {Hub}; in arm; red drum 3..4 1..3 -1..1 right", "\"arm\" is not on its drive")]
+    [InlineData($"group arm on A; {Hub}; in arm; red drum 3..4 2..4 -1..1 right", "\"arm\" is not on its drive")]
+    [InlineData($"group arm on A; {Hub}; red block 3..4 0..1 2..4; in arm; red block 3..4 1..3 -4..4 right", "\"arm\" can't turn")]
+    [InlineData($"group arm on A 0..10; pose up arm=20; {Hub}; in arm; red drum 3..4 1..3 -1..1 right", "further than it swings")]
+    [InlineData($"group wheel on A; {Hub} back; in wheel; red wheel -4..-3 0..4 -2..2 left", "would not drive as it is steered")]
     public void WhatCannotBeBuiltIsRefused(string lines, string fault) => Assert.Contains(fault, Assert.Single(new ModelRules(Read(lines)).FindFaults()));
 
     [Theory]
@@ -41,7 +42,7 @@ public sealed class ModelTests
     [Fact]
     public void AGroupTurnsAroundItsAxleAndCarriesWhatSitsOnIt()
     {
-        var model = Read($"group arm on B; group hand on pin; {Hub}; in arm; red block 3..4 1..3 -4..4 right; in hand; red drum 4..5 1..3 2..4 right");
+        var model = Read($"group arm on A; group hand on pin; {Hub}; in arm; red block 3..4 1..3 -4..4 right; in hand; red drum 4..5 1..3 2..4 right");
 
         var hand = model.Solids(Pose.AsBuilt.With("arm", -90))[^1];
 

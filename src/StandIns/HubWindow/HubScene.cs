@@ -27,8 +27,8 @@ public static class HubScene
         AddPort(table, hub, lean, Socket.D, side: 1);
         new BatteryPlace(hub.State).Build(table).Center(y: -30);
         new Toy(hub, lean).Build(table).Center(y: 192);
-        new MotorNote(hub.State).Build(table, Socket.A).Left(left: Sizes.Gap, y: 192);
-        new MotorNote(hub.State).Build(table, Socket.B).Right(right: Sizes.Gap, y: 192);
+        new MotorNote(hub.State).Build(table, Socket.B).Left(left: Sizes.Gap, y: 192);
+        new MotorNote(hub.State).Build(table, Socket.A).Right(right: Sizes.Gap, y: 192);
         AddHeatSwitch(table, hub.State);
         new Header(hub).Build(table).AlongTop(height: 60, top: Sizes.Gap, left: Sizes.Gap, right: Sizes.Gap);
         new TiltPlace(hub.State, lean).Build(table).BottomLeft(left: Sizes.Gap, bottom: Sizes.Gap);

@@ -28,8 +28,10 @@ internal sealed class Toy(SimulatedHub hub, Lean lean)
             Raise(body.Picture("Hub/Slab"), Thickness * i / Slabs);
 
         var face = AddSide(body, "Hub/Shell");
-        parts.Wheel(face, Socket.A).Center(x: -EyeDistance, y: EyeHeight);
-        parts.Wheel(face, Socket.B).Center(x: EyeDistance, y: EyeHeight);
+
+        // The hub looks at its owner, and A is on its own left.
+        parts.Wheel(face, Socket.B).Center(x: -EyeDistance, y: EyeHeight);
+        parts.Wheel(face, Socket.A).Center(x: EyeDistance, y: EyeHeight);
         parts.Light(face, Socket.Light).Center(y: 66);
         AddNose(face);
         AddLid(face, x: -EyeDistance);

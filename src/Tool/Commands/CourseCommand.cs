@@ -3,6 +3,7 @@ using Engine.Objects;
 using Newtonsoft.Json.Linq;
 using Pivra;
 using Tool.Course;
+using Tool.Models;
 using Tool.Models.Rendering;
 
 namespace Tool.Commands;
@@ -41,6 +42,9 @@ internal sealed class CourseCommand : IToolCommand
     /// <summary>In an app that reads its block library from this content folder, not from what was last built.</summary>
     internal static List<(string Path, JToken Json)> Measure(string content, List<ModelCourse> courses)
     {
+        var models = new ModelShelf(Path.Combine(content, "models"));
+        courses.ForEach(course => new MoveRules(models[$"{course.Model}"]).Enforce(course.Programs));
+
         var data = Directory.CreateTempSubdirectory("course-");
         try
         {

@@ -18,6 +18,9 @@ internal sealed class ActivityText(string folder)
 
     public int Id => Card["id"].Number;
 
+    /// <summary>The one that it starts with, and those of its hints.</summary>
+    public IEnumerable<List<Card.Line>> Programs => Card.All("program").Concat(Card.All("hint")).Select(entry => entry.Below);
+
     /// <param name="before">The one before it in its theme.</param>
     /// <returns>By their paths below the activity's folder in the bundles.</returns>
     public Dictionary<string, JToken> Files(ModelType model, ActivityText? before)

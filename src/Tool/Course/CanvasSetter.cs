@@ -52,7 +52,7 @@ internal static class CanvasSetter
     /// <summary>Values that the text leaves out keep their defaults.</summary>
     private static void Complete(Card.Line line, JObject strip)
     {
-        foreach (var block in strip.Descendants().OfType<JObject>().Where(found => found.ContainsKey("operation")).ToArray())
+        foreach (var block in StripText.BlocksIn(strip))
         {
             var type = (string)block["operation"]!;
             var count = (BlockDefinitionManager.Instance.GetBlockDefinition(type) ?? throw line.Fault($"There is no block {type}.")).ParameterDefinitions.Count;

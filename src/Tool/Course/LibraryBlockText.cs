@@ -13,6 +13,8 @@ internal sealed class LibraryBlockText(string file)
 
     public string Name => Path.GetFileNameWithoutExtension(file);
 
+    public List<Card.Line> Program => card["program"].Below;
+
     private bool IsTrigger => card.Find("trigger") is not null;
 
     /// <param name="set">Makes the canvas of its program.</param>
@@ -27,7 +29,7 @@ internal sealed class LibraryBlockText(string file)
         ["category"] = nameof(Category.Composite),
         ["parameters"] = new JArray(card.All("input").Select(input => Parameter(input.Head))),
         ["numberOfInnerSequences"] = 0,
-        ["canvas"] = set(card["program"].Below),
+        ["canvas"] = set(Program),
     };
 
     private static JObject Parameter(Card.Line line)

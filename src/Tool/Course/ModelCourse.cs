@@ -29,6 +29,9 @@ internal sealed class ModelCourse
 
     private string Library => $"streaming/ZIB/BlockLibrary/{Model}";
 
+    public IEnumerable<List<Card.Line>> Programs =>
+        blocks.Select(block => block.Program).Concat(themes.SelectMany(theme => theme.Activities).SelectMany(activity => activity.Programs));
+
     /// <summary>Its blocks before their programs can be measured, which takes an app that knows them.</summary>
     public IEnumerable<(string Path, JToken Json)> RoughBlocks => Blocks(CanvasSetter.Heap);
 

@@ -28,6 +28,9 @@ internal sealed partial class StripText
         }
     }
 
+    /// <summary>Those in lanes and in other blocks' values too.</summary>
+    public static JObject[] BlocksIn(JObject strip) => [.. strip.Descendants().OfType<JObject>().Where(found => found.ContainsKey("operation"))];
+
     [GeneratedRegex(@"[()\[\]]|[^\s()\[\],]+")]
     private static partial Regex Word();
 

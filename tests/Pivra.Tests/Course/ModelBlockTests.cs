@@ -7,12 +7,12 @@ namespace Pivra.Tests.Course;
 
 public sealed class ModelBlockTests : WholeAppTest
 {
-    /// <summary>The room that each part has. A motor counts with the clock and a model's text against it, so the signs are the other ones.</summary>
+    /// <summary>The room that each part has, in positions of its motor.</summary>
     private static readonly Dictionary<int, (Socket Socket, int Least, int Most)[]> Rooms = new()
     {
-        [221] = [(Socket.A, -20, 45), (Socket.B, -45, 20), (Socket.D, -35, 35)],
+        [221] = [(Socket.A, -20, 45), (Socket.B, -20, 45), (Socket.D, -35, 35)],
         [321] = [(Socket.D, -40, 50)],
-        [721] = [(Socket.A, -20, 14), (Socket.B, -14, 20), (Socket.D, -25, 0)],
+        [721] = [(Socket.A, -20, 14), (Socket.B, -20, 14), (Socket.D, -25, 0)],
     };
 
     public static TheoryData<int> Activities => [.. Rooms.Keys];

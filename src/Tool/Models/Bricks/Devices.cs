@@ -19,7 +19,7 @@ internal static class Devices
     private static readonly Vector3 Blue = Paint.Of(0x0d97f5);
     private static readonly Vector3 Rim = Paint.Of(0xe9d9b2);
 
-    /// <summary>Each of its motors turns an eye, and the axle in the middle of the side next to that eye.</summary>
+    /// <summary>Each of its motors turns an eye, and the axle in the middle of the side next to that eye: A on its own left.</summary>
     public static readonly Shape Hub = new("hub", HubForm) { OnlySize = new(6, 4, 4), Print = HubPrint };
 
     public static readonly Shape Motor = new("motor", MotorForm) { OnlySize = new(3, 2, 2), Print = MotorPrint };
@@ -51,7 +51,7 @@ internal static class Devices
 
         var onEye = new Vector2(at.X - MathF.CopySign(Eye.X, at.X), at.Y - Eye.Y) / EyeRadius;
         if (onEye.Length() < 1)
-            return Disc(onEye, at.X < 0 ? mood.A + 160 : mood.B + 200, mood.EyesShut);
+            return Disc(onEye, at.X < 0 ? mood.B + 160 : mood.A + 200, mood.EyesShut);
 
         return Length(at.X, at.Y - Nose.Y) < 0.45f ? Paint.OfBricks["yellow"]
             : Length(at.X, at.Y - Lamp.Y) < 0.34f ? 1.6f * (mood.Light ?? Paint.White)

@@ -30,7 +30,7 @@ internal static class ConnectionPictures
     private static readonly View FromLeft = new(-20, 14);
     private static readonly View FromRight = new(18, 14);
     private static readonly Mood Asleep = new(EyesShut: true, Light: Paint.Dark * 0.5f);
-    private static readonly Mood Awake = new(Light: Paint.OfBricks["sky"], A: 20, B: -20);
+    private static readonly Mood Awake = new(Light: Paint.OfBricks["sky"], A: -20, B: 20);
 
     public static void WriteInto(string folder)
     {

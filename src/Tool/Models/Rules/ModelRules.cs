@@ -17,6 +17,7 @@ internal sealed class ModelRules(Model model)
         .. Overlaps(),
         .. LooseBricks(),
         .. model.Groups.Values.SelectMany(group => WrongDrive(group).Concat(Collisions(group).Take(1))),
+        .. SwappedWheels(),
         .. ImpossiblePoses(),
         .. UnpluggedDevices(),
     ];
@@ -58,8 +59,8 @@ internal sealed class ModelRules(Model model)
         var (axle, bearing) = (model.AxleOf(group), model.BearingOf(group));
         var isDriven = bearing is not null && group.Drive switch
         {
-            Drive.A => bearing.Shape == Devices.Hub && SitsOn(-bearing.Across),
-            Drive.B => bearing.Shape == Devices.Hub && SitsOn(bearing.Across),
+            Drive.A => bearing.Shape == Devices.Hub && SitsOn(bearing.Across),
+            Drive.B => bearing.Shape == Devices.Hub && SitsOn(-bearing.Across),
             Drive.Motor => bearing.Shape == Devices.Motor && SitsOn(bearing.Facing),
             Drive.Gear => model.GearBefore(group) is not null,
             _ => true,
@@ -69,6 +70,13 @@ internal sealed class ModelRules(Model model)
 
         bool SitsOn(Vector3 side) => axle.Facing == side && Vector3.Cross(axle.Place.Middle - bearing.Place.Middle, side) == Vector3.Zero;
     }
+
+    /// <summary>Steering to the left slows A. On that side its forwards also rolls the model to the front, and so does B's on the other.</summary>
+    private IEnumerable<string> SwappedWheels() =>
+        from @group in model.Groups.Values
+        let axle = model.AxleOf(@group)
+        where @group.Drive == Drive.A && axle.Shape == Shapes.Wheel && axle.Facing != Vector3.UnitX
+        select $"The model would not drive as it is steered: {axle} is on A, and must be its own left one. A hub that looks back stands on its head for that.";
 
     private IEnumerable<string> Collisions(Group group) =>
         from pose in @group.Sweep
@@ -81,7 +89,7 @@ internal sealed class ModelRules(Model model)
     private IEnumerable<string> ImpossiblePoses() =>
         from pose in model.Poses
         from angle in pose.Value.Angles
-        where model.Groups[angle.Key].Swing is { } swing && (angle.Value < swing.From || angle.Value > swing.To)
+        where !model.Groups[angle.Key].Reaches(angle.Value)
         select $"The pose \"{pose.Key}\" turns \"{angle.Key}\" further than it swings.";
 
     private IEnumerable<string> UnpluggedDevices() => bricks
