@@ -55,7 +55,7 @@ internal sealed class Puppet : Actor
     private float Rolled(Brick axle, float time)
     {
         var across = -MathF.Sin(float.DegreesToRadians(Numbers["turn"]));
-        if (axle.Shape.Name != "wheel" || MathF.Abs(across) < 0.3f)
+        if (axle.Shape != Shapes.Wheel || MathF.Abs(across) < 0.3f)
             return 0;
 
         var cells = (Read("x", time) - Numbers["x"]) / scale / across;

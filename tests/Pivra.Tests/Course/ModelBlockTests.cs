@@ -21,9 +21,7 @@ public sealed class ModelBlockTests : WholeAppTest
     [MemberData(nameof(Activities))]
     public void The_blocks_of_a_model_move_its_parts_within_their_room_and_back(int activity)
     {
-        Whole.ToLobby();
-        Prefs.SetTutorialComplete(DataStorage.GetActivity(activity)!, true);
-        var model = Whole.Open(activity).Model;
+        var model = OpenUnguided(activity).Model;
         var (hub, rooms, moved) = (Whole.Hub.State, Rooms[activity], new HashSet<Socket>());
         (hub.Distance, hub.Color) = (1, SensedColor.Blue);
 
@@ -44,6 +42,29 @@ public sealed class ModelBlockTests : WholeAppTest
         }
 
         Assert.Equal(rooms.Length, moved.Count);
+    }
+
+    /// <summary>A is the left wheel of every model that drives.</summary>
+    [Theory]
+    [InlineData(11, "/Halixo/Forward", 1, 1)]
+    [InlineData(11, "/Halixo/Left", -1, 1)]
+    [InlineData(611, "/Vehicle/Right", 1, 0)]
+    public void A_model_goes_the_way_that_its_block_is_named(int activity, string block, int leftWheel, int rightWheel)
+    {
+        OpenUnguided(activity);
+
+        Start(block);
+        World.StepSeconds(1);
+
+        var motors = Whole.Hub.State.Motors;
+        Assert.Equal((leftWheel, rightWheel), (Math.Sign(motors[Socket.A].Position), Math.Sign(motors[Socket.B].Position)));
+    }
+
+    private ActivityData OpenUnguided(int activity)
+    {
+        Whole.ToLobby();
+        Prefs.SetTutorialComplete(DataStorage.GetActivity(activity)!, true);
+        return Whole.Open(activity);
     }
 
     private void Start(string block)

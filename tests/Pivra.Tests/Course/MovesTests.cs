@@ -4,13 +4,13 @@ using StandIns.Hubs;
 
 namespace Pivra.Tests.Course;
 
-/// <summary>What programs do to motors. A motor counts with the clock and a model against it, so the limits here are the models' with the other sign.</summary>
+/// <summary>What programs do to motors. The limits are the models' ranges, in positions of their motors.</summary>
 public sealed class MovesTests : WholeAppTest
 {
     [Theory]
     [InlineData(511, Socket.D, -20, 20)]
-    [InlineData(512, Socket.A, -25, 25)]
-    [InlineData(512, Socket.B, -25, 25)]
+    [InlineData(512, Socket.A, -25, 0)]
+    [InlineData(512, Socket.B, -25, 0)]
     [InlineData(513, Socket.D, -80, 0)]
     [InlineData(514, Socket.D, -90, 90)]
     public void A_template_s_program_swings_its_part_within_its_room_and_back(int template, Socket socket, int least, int most)

@@ -11,6 +11,8 @@ internal static class Shapes
 
     public static readonly Shape Gear = new("gear", GearForm) { Print = (at, half, paint, _) => Length(at.X, at.Y) < 0.42f ? Paint.White : paint };
 
+    public static readonly Shape Wheel = new("wheel", WheelForm) { Print = WheelPrint };
+
     public static readonly IReadOnlyList<Shape> All =
     [
         new("block", Box) { HasDiamonds = true },
@@ -31,7 +33,7 @@ internal static class Shapes
         new("cone", (at, half) => Cut(Side(Length(at.X, at.Y), at.Z, new(0.16f, half.Z), new(half.X + 0.06f, -half.Z)), Slab(at.Z, half.Z), 0.14f)),
         new("bend", Bend),
         new("stick", (at, half) => MathF.Min(Cut(Length(at.X, at.Y) - 0.13f, Slab(at.Z, half.Z - 0.2f), 0.05f), Bead(at, half))),
-        new("wheel", Wheel) { Print = WheelPrint },
+        Wheel,
         new("eye", (at, half) => Cut(Egg(at with { Z = at.Z + half.Z / 2 }, half with { Z = 1.5f * half.Z }), -at.Z - half.Z, 0.05f)) { Print = EyePrint },
         Gear,
         Devices.Hub,
@@ -88,7 +90,7 @@ internal static class Shapes
 
     private static float Bead(Vector3 at, Vector3 half) => (at with { Z = MathF.Abs(at.Z) - half.Z + half.X }).Length() - half.X;
 
-    private static float Wheel(Vector3 at, Vector3 half)
+    private static float WheelForm(Vector3 at, Vector3 half)
     {
         var reach = Length(at.X, at.Y);
         var tyre = Cut(reach - half.X, Slab(at.Z, half.Z), MathF.Min(0.6f, half.Z));
