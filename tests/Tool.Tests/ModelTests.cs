@@ -58,6 +58,16 @@ public sealed class ModelTests
         Assert.True(pages[2].View.Toward.X < 0);
     }
 
+    [Theory]
+    [InlineData("sensor -1.5..1.5 4..6 1..2", 1)]
+    [InlineData("red block -5..5 0..8 2..3; ; sensor -1.5..1.5 1..3 3..4", 2)]
+    public void ACableGetsAPageForEachPlugWhereNoSideShowsBoth(string lines, int count)
+    {
+        var pages = PagePlanner.Plan(Read($"{Hub}; ; {lines}")).FindAll(page => page.Plugged is not null);
+
+        Assert.Equal(count == 1 ? [(Plug.Hub, false)] : [(Plug.Device, false), (Plug.Hub, true)], pages.Select(page => (page.Plug, page.IsContinued)));
+    }
+
     [Fact]
     public void ABrickThatNoSideShowsIsRefused() => Assert.Contains(
         "No side shows the block of line 4",

@@ -39,7 +39,7 @@ internal sealed class Booklet(Model model, BuildStage stage, IEnumerable<Page> p
             {
                 // The cover is page 1, as on the viewer's slider.
                 Number = index + 2,
-                Parts = page.Plugged is null ? PartsPicture.Of(page.Added) : PartsPicture.OfCable(),
+                Parts = page.Plugged is null ? PartsPicture.Of(page.Added) : page.IsContinued ? null : PartsPicture.OfCable(),
                 IsTurned = page.IsTurned,
                 WarnsEyes = page.Added.Any(brick => brick.Shape == Devices.Sensor),
             };
@@ -73,10 +73,10 @@ internal sealed class Booklet(Model model, BuildStage stage, IEnumerable<Page> p
         // The viewer zooms the size of the main picture along with it, but takes those of the small ones as they stand.
         step.Add(ElementKeys.MAIN_INSTRUCTION_KEY, Stored(leaf.Main, folder, $"{name}-main.webp", Zoom, 1));
         if (leaf.Parts is not null)
-        {
             step.Add(ElementKeys.ELEMENT_KEY, Stored(leaf.Parts, folder, $"{name}-parts.webp", Zoom, Zoom));
+
+        if (leaf.Number is not null)
             step.Add(ElementKeys.START_PIC_KEY, goal);
-        }
 
         if (leaf.WarnsEyes)
             step.Add(ElementKeys.EYE_WARNING_KEY, new InformationElement(InformationElementType.EyeWarning));
@@ -104,20 +104,9 @@ internal sealed class Booklet(Model model, BuildStage stage, IEnumerable<Page> p
         ];
         var frame = Frame.Fitting(solids, page.View, Width, Height, LargestScale);
         var photo = new Photo(solids, frame) { Stressed = added }.Take();
-        if (page.Plugged is { } plugged)
-            Circle(photo, frame.ToPixel(plugged.Way[^1]), frame.Scale);
+        using (var canvas = new SKCanvas(photo))
+            new PageMarks(canvas, frame).Draw(page);
 
         return photo.Trimmed();
-    }
-
-    /// <summary>A plug is small: a ring tells where to look.</summary>
-    private static void Circle(SKBitmap photo, Vector3 middle, float radius)
-    {
-        using var canvas = new SKCanvas(photo);
-        foreach (var (colour, width) in new[] { (Bitmaps.Ink, 13), (new SKColor(0xffffcd2e), 8) })
-        {
-            using var pen = new SKPaint { Color = colour, StrokeWidth = width, IsStroke = true, IsAntialias = true };
-            canvas.DrawCircle(middle.X, middle.Y, radius, pen);
-        }
     }
 }

@@ -12,6 +12,12 @@ internal sealed record Page(BuildStage Stage, IReadOnlyList<Brick> Added, IReadO
     /// <summary>The cable that it plugs in, on a page that adds no bricks.</summary>
     public Cable? Plugged { get; init; }
 
+    /// <summary>The end of it that is pointed out.</summary>
+    public Plug Plug { get; init; }
+
+    /// <summary>The page before has taken the cable from the table, and plugged its other end in.</summary>
+    public bool IsContinued { get; init; }
+
     /// <summary>All cables that are plugged in afterwards.</summary>
     public IReadOnlyList<Cable> Cables { get; init; } = [];
 }

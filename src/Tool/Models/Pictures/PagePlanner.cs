@@ -66,7 +66,7 @@ internal sealed class PagePlanner
         throw new FormatException($"{model.Name}: No side shows {step[0]}. Build it before what hides it.");
     }
 
-    /// <summary>From the side that shows most of the plug on the hub, and of the cable.</summary>
+    /// <summary>From the side that shows most of the plug on the hub, and of the cable. If that hides the other end, a page before shows it.</summary>
     private void PlugIn(BuildStage stage, Cable cable)
     {
         var pieces = cable.Pieces().ToList();
@@ -79,12 +79,32 @@ internal sealed class PagePlanner
             throw new FormatException($"{model.Name}: No side shows the cable of {cable.Device}. Leave it more room.");
 
         plugged.Add(cable);
-        TurnPage(stage, [], seen[view] >= 0.7f * seen.Values.Max() ? view : sides.MaxBy(side => seen[side])!, cable);
+        var hubSide = BestOf(seen);
+        var start = sides.ToDictionary(side => side, side => ShareSeen(pieces[^2], side) + 0.5f * ShareSeen(cable.Device.Solid, side));
+        if (ShareSeen(pieces[^2], hubSide) < LeastShare && start[hubSide] < 0.6f * start.Values.Max())
+            TurnPage(stage, [], BestOf(start), cable, Plug.Device);
+
+        TurnPage(stage, [], hubSide, cable);
     }
 
-    private void TurnPage(BuildStage stage, List<Brick> added, View side, Cable? cable = null)
+    private View BestOf(Dictionary<View, float> scores) => scores[view] >= 0.7f * scores.Values.Max() ? view : sides.MaxBy(side => scores[side])!;
+
+    private float ShareSeen(Solid solid, View side)
     {
-        pages.Add(new Page(stage, added, [.. built], side, IsTurned: side != view && pages.Count > 0) { Plugged = cable, Cables = [.. plugged] });
+        var frame = Frame.Around([solid], side, 16, 0);
+        var among = new DepthMap([solid, .. built.Select(brick => brick.Solid).Where(other => other != solid)], frame);
+        return (float)among.Owners.Count((short)0) / new DepthMap([solid], frame).Owners.Count((short)0);
+    }
+
+    private void TurnPage(BuildStage stage, List<Brick> added, View side, Cable? cable = null, Plug plug = Plug.Hub)
+    {
+        pages.Add(new Page(stage, added, [.. built], side, IsTurned: side != view && pages.Count > 0)
+        {
+            Plugged = cable,
+            Plug = plug,
+            IsContinued = cable is not null && cable == pages[^1].Plugged,
+            Cables = [.. plugged],
+        });
         view = side;
     }
 

@@ -9,7 +9,7 @@ internal sealed record Cable(Brick Device, IReadOnlyList<Vector3> Way)
     private const float Radius = 0.16f;
     private const float PlugRadius = 0.27f;
 
-    /// <summary>The last is the plug on the hub.</summary>
+    /// <summary>The last is the plug on the hub, the one before it that on the device.</summary>
     public IEnumerable<Solid> Pieces() => Along(Way);
 
     public static IEnumerable<Solid> Along(IReadOnlyList<Vector3> way) => way.Zip(way.Skip(1), (from, to) => Piece(from, to, Radius))
