@@ -15,8 +15,14 @@ internal sealed class PageMarks(SKCanvas canvas, Frame frame)
     {
         if (page.Plugged is { } cable)
         {
-            DashWhereHidden(cable, page.Built);
-            Ring(page.Plug == Plug.Hub ? cable.Way[^1] : cable.Way[0]);
+            var bricks = new DepthMap([.. page.Built.Select(brick => brick.Solid)], frame);
+            DashWhereHidden(cable, bricks);
+            if (page.Plug == Plug.Hub)
+                Ring(cable.Way[^1], radius: 1);
+            else if (bricks.Sees(cable.Way[1]) > 0)
+                Ring(cable.Way[0], radius: 1);
+            else
+                Ring(cable.Device.Place.Middle, radius: 2);
         }
 
         // Only its lamp and button tell that the hub stands on its head, and lenses that look down aren't seen at all.
@@ -35,10 +41,10 @@ internal sealed class PageMarks(SKCanvas canvas, Frame frame)
 
     private SKPoint At(Vector3 point) => frame.ToPixel(point).AsVector2();
 
-    private void Ring(Vector3 middle)
+    private void Ring(Vector3 middle, float radius)
     {
         using var ring = new SKPathBuilder();
-        ring.AddCircle(At(middle).X, At(middle).Y, frame.Scale);
+        ring.AddCircle(At(middle).X, At(middle).Y, radius * frame.Scale);
         Stroke(ring, Yellow, Bitmaps.Ink, width: 8);
     }
 
@@ -61,9 +67,8 @@ internal sealed class PageMarks(SKCanvas canvas, Frame frame)
         SKPoint Barb(float radians) => bow[^1] + (SKPoint)Vector2.Transform(back, Matrix3x2.CreateRotation(radians));
     }
 
-    private void DashWhereHidden(Cable cable, IEnumerable<Brick> built)
+    private void DashWhereHidden(Cable cable, DepthMap bricks)
     {
-        var bricks = new DepthMap([.. built.Select(brick => brick.Solid)], frame);
         using var hidden = new SKPathBuilder();
         var wasHidden = false;
         foreach (var (from, to) in cable.Way.Zip(cable.Way.Skip(1)))
