@@ -26,6 +26,7 @@ public class InstructionsBenchmark
         app.Open(211, isBuilt: false);
         instructions = app.World.FindComponent<BuildingInstructionsController>()!;
         app.World.MoveMouse(new Vector2(640, 400));
+        RunFrame();
     }
 
     [GlobalCleanup]

@@ -17,13 +17,23 @@ internal static class PictureMaker
     public static Task MakePlainAside(in PictureKey key, PictureSize size, PixelBuffer target)
     {
         using var recorder = new SKPictureRecorder();
-        DrawParts(recorder.BeginRecording(SKRect.Create(size.Width, size.Height)), key, size);
+        var canvas = recorder.BeginRecording(SKRect.Create(size.Width, size.Height));
+        canvas.Clear();
+        DrawParts(canvas, key, size);
         var recorded = recorder.EndRecording();
+
+        // The frame waits for it, so a photo is shared among the cores. A drawing isn't: each band would repeat its blurs.
+        var isShared = key.Texture is PixelTexture;
         return Task.Run(() =>
         {
             using var played = recorded;
+            if (isShared)
+            {
+                FrameBands.PlayOnce(played, target);
+                return;
+            }
+
             using var surface = target.ToSurface();
-            surface.Canvas.Clear();
             surface.Canvas.DrawPicture(played);
         });
     }

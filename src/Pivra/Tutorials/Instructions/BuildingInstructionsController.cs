@@ -113,6 +113,7 @@ public sealed partial class BuildingInstructionsController : BaseFlowState
 
         if (pages is not null)
         {
+            View.AnticipateSigns();
             SetUpSlider(Prefs.GetBuildingInstructionsIndex(_currentData!));
             if (!Prefs.GetHasEnteredActivity(_currentData!))
             {

@@ -73,6 +73,13 @@ public sealed class BuildingInstructionsView : Component
             slot.SetRessource(null);
     }
 
+    /// <summary>Reads the signs, which would else hold up the first page that has one.</summary>
+    public void AnticipateSigns()
+    {
+        EyeWarningSprite.Texture.Anticipate();
+        RotateSprite.Texture.Anticipate();
+    }
+
     protected override void OnScreenChanged()
     {
         if (shown is not null)
