@@ -60,7 +60,7 @@ public sealed class ModelTests
 
     [Theory]
     [InlineData("sensor -1.5..1.5 4..6 1..2", 1)]
-    [InlineData("red block -5..5 0..8 2..3; ; sensor -1.5..1.5 1..3 3..4", 2)]
+    [InlineData("red block -5..5 0..8 -3..-2; ; sensor -1.5..1.5 1..3 -4..-3 back", 2)]
     public void ACableGetsAPageForEachPlugWhereNoSideShowsBoth(string lines, int count)
     {
         var pages = PagePlanner.Plan(Read($"{Hub}; ; {lines}")).FindAll(page => page.Plugged is not null);
