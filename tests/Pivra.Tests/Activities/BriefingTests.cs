@@ -73,6 +73,28 @@ public sealed class BriefingTests : GuidanceTest
         static DynamicBriefing Read() => PivraJsonParser.Parser.DeserializeJson<DynamicBriefing>(Text)!;
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_bubble_goes_with_its_block_and_with_the_reporter_in_that(bool isOnlyReporter)
+    {
+        var program = ProgramOf("StartOnTrue");
+        program.mainCanvas!.positionedSequences![0].PositionedObject!.instructions![0].blockParams = [new PDataBlock("LessThanOperator", [1f, 1f])];
+        Begin(new ActivityData { Id = 211, Model = ModelType.Cat, DynamicBriefings = [new() { Type = DynamicBriefing.BlockType.Trigger, ExecuteBlock = At("StartOnTrue") }] }, program);
+        The<DynamicBriefingController>().ShowAtTriggers();
+        Settle();
+        Assert.Single(Bubbles);
+
+        var plugged = World.PointOn(BlockOf("LessThanOperator").ViewEngineObject!.Transform);
+        if (isOnlyReporter)
+            World.Drag(plugged, plugged + new Vector2(300, -100));
+        else
+            World.Drag(Grip(BlockOf("StartOnTrue")), World.PointOn("PaletteBlockStart"));
+        World.StepSeconds(1.5);
+
+        Assert.Empty(Bubbles);
+    }
+
     [Fact]
     public void A_briefing_for_a_widget_stands_above_that()
     {

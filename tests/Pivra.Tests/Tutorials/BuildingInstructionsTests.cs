@@ -128,6 +128,15 @@ public sealed class BuildingInstructionsTests : GuidanceTest
         Assert.Equal(engineErrors, World.TakeErrors().Count());
     }
 
+    [Theory]
+    [InlineData("""{ "stepEntries": [{ "elements": [""")]
+    [InlineData("""{ "stepEntries": [null] }""")]
+    [InlineData("""{ "stepEntries": [{ "elements": null }] }""")]
+    [InlineData("""{ "stepEntries": [{ "elements": [{ "element": { "$type": "Unknown, Elsewhere" } }] }] }""")]
+    [MayLog("stepEntries")]
+    public void A_broken_document_gives_no_page_that_would_fail(string text) =>
+        Assert.All(BuildingInstructionsController.Interpret(text)?.StepEntries ?? [], page => Assert.False(page.Has("MainInstruction")));
+
     [Fact]
     [MayLog("can't be loaded")]
     public void A_page_is_shown_without_the_pictures_that_are_missing()

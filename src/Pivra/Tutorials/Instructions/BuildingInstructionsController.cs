@@ -37,6 +37,19 @@ public sealed partial class BuildingInstructionsController : BaseFlowState
     /// <summary>Also while it moves.</summary>
     public static bool IsBuildingInstructionPanelOpen() => Panel is { DragPanel.State: not EState.Up };
 
+    internal static BuildingInstruction? Interpret(string? text)
+    {
+        try
+        {
+            return PivraJsonParser.Parser.DeserializeJson<BuildingInstruction>(text ?? "");
+        }
+        catch (JsonException error)
+        {
+            Logger.Error(error.Message);
+            return null;
+        }
+    }
+
     protected override void CallOnAwake()
     {
         ForwardButton.onClicked += OnForwardPressed;
@@ -91,19 +104,6 @@ public sealed partial class BuildingInstructionsController : BaseFlowState
         _ => null,
     };
 
-    private static BuildingInstruction? Interpret(TextResource? text)
-    {
-        try
-        {
-            return PivraJsonParser.Parser.DeserializeJson<BuildingInstruction>(text?.Text ?? "");
-        }
-        catch (JsonException error)
-        {
-            Logger.Error(error.Message);
-            return null;
-        }
-    }
-
     private IEnumerator DoSetup()
     {
         Panel?.DragPanel.Object.SetActive(true);
@@ -136,7 +136,7 @@ public sealed partial class BuildingInstructionsController : BaseFlowState
         var load = AssetBundleManager.Instance.LoadAssetAsync(source.AssetBundleTag, "Entry", typeof(TextResource));
         yield return load;
 
-        if (Interpret(load.GetAsset<TextResource>()) is { StepEntries: { Length: > 0 } entries })
+        if (Interpret(load.GetAsset<TextResource>()?.Text) is { StepEntries: { Length: > 0 } entries })
             pages = new InstructionPages(this, source, entries);
         else
             Logger.Error("Current building instruction not assigned after interpreting");
