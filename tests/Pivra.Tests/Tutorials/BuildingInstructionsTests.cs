@@ -135,7 +135,7 @@ public sealed class BuildingInstructionsTests : GuidanceTest
     [InlineData("""{ "stepEntries": [{ "elements": [{ "element": { "$type": "Unknown, Elsewhere" } }] }] }""")]
     [MayLog("stepEntries")]
     public void A_broken_document_gives_no_page_that_would_fail(string text) =>
-        Assert.All(BuildingInstructionsController.Interpret(text)?.StepEntries ?? [], page => Assert.False(page.Has("MainInstruction")));
+        Assert.All(BuildingInstructions.Data.BuildingInstruction.Read(text)?.StepEntries ?? [], page => Assert.False(page.Has("MainInstruction")));
 
     [Fact]
     [MayLog("can't be loaded")]

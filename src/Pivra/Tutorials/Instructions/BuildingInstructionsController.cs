@@ -2,8 +2,6 @@ using System.Collections;
 using BuildingInstructions;
 using BuildingInstructions.Data;
 using Kivo.Logger;
-using Modules.Common.Json;
-using Newtonsoft.Json;
 using Pivra;
 using static Halix.DragDownPanel;
 
@@ -36,19 +34,6 @@ public sealed partial class BuildingInstructionsController : BaseFlowState
 
     /// <summary>Also while it moves.</summary>
     public static bool IsBuildingInstructionPanelOpen() => Panel is { DragPanel.State: not EState.Up };
-
-    internal static BuildingInstruction? Interpret(string? text)
-    {
-        try
-        {
-            return PivraJsonParser.Parser.DeserializeJson<BuildingInstruction>(text ?? "");
-        }
-        catch (JsonException error)
-        {
-            Logger.Error(error.Message);
-            return null;
-        }
-    }
 
     protected override void CallOnAwake()
     {
@@ -136,7 +121,7 @@ public sealed partial class BuildingInstructionsController : BaseFlowState
         var load = AssetBundleManager.Instance.LoadAssetAsync(source.AssetBundleTag, "Entry", typeof(TextResource));
         yield return load;
 
-        if (Interpret(load.GetAsset<TextResource>()?.Text) is { StepEntries: { Length: > 0 } entries })
+        if (BuildingInstruction.Read(load.GetAsset<TextResource>()?.Text) is { StepEntries: { Length: > 0 } entries })
             pages = new InstructionPages(this, source, entries);
         else
             Logger.Error("Current building instruction not assigned after interpreting");

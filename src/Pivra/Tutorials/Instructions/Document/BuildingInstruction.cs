@@ -1,3 +1,4 @@
+using Kivo.Logger;
 using Modules.Common.Json;
 using Newtonsoft.Json;
 
@@ -16,4 +17,18 @@ public sealed class BuildingInstruction
     [JsonProperty("stepEntries")]
     [NoNullItems]
     public BuildingInstructionStep[]? StepEntries { get; private init; }
+
+    /// <summary>None for a text that is no document.</summary>
+    public static BuildingInstruction? Read(string? text)
+    {
+        try
+        {
+            return PivraJsonParser.Parser.DeserializeJson<BuildingInstruction>(text ?? "");
+        }
+        catch (JsonException error)
+        {
+            LogManager.GetLogger<BuildingInstruction>().Error(error.Message);
+            return null;
+        }
+    }
 }
