@@ -140,6 +140,35 @@ public sealed class ConnectionCenterTests : CenterTest
         Assert.False(Center.HasActiveView);
     }
 
+    [Fact]
+    public void An_upgraded_hub_that_never_comes_back_fails_at_the_time_out()
+    {
+        Start(Old);
+        Reach(State.FirmwareUpgrade);
+        Reach(State.Connecting, seconds: 90);
+        Old.SwitchOff();
+        Kit.Plugin.Peripherals.Remove(Old);
+        World.StepSeconds(19);
+        Assert.Equal(State.Connecting, Center.CurrentState);
+
+        Reach(State.Idle, seconds: 6);
+        Assert.Equal(new FailedToConnectEvent(DeviceType.Hub64), Events[^1]);
+    }
+
+    [Fact]
+    public void A_hub_that_was_left_in_its_boot_loader_is_upgraded_at_the_next_start()
+    {
+        Old.State.Update.Plan(Mishap.CutLink, atMessage: 300);
+        Start(Old);
+        Reach(State.FirmwareUpgrade);
+        Reach(State.Idle, seconds: 60);
+
+        Center.Start();
+        Reach(State.FirmwareUpgrade, seconds: 30);
+        Reach(State.Idle, seconds: 90);
+        Assert.Equal((HubModel.Hub64.Firmware, false), (Old.State.Firmware, Assert.Single(Center.IsConnectedTo()).IsBootLoader));
+    }
+
     [Theory]
     [InlineData(true, State.FirmwareUpgrade)]
     [InlineData(false, State.Idle)]

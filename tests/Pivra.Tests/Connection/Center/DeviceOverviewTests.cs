@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Input;
 using Modules.ConnectionCenter;
 using Modules.ConnectionCenter.Internal;
+using StandIns.Hubs.Updates;
 
 namespace Pivra.Tests.Connection.Center;
 
@@ -53,6 +54,26 @@ public sealed class DeviceOverviewTests : CenterTest
     }
 
     [Fact]
+    public void A_pull_that_clears_away_the_row_under_the_finger_leaves_the_list_usable()
+    {
+        Hubs[1].SwitchOff();
+        Assert.True(World.StepUntil(() => Manager.Devices.Length == 2, seconds: 30));
+        var (grip, rest) = (World.PointOn(Row("Rocket")), World.PointOn(Row("Grandpa")));
+
+        World.PressMouse(grip);
+        World.MoveMouse(grip - new Vector2(0, 20));
+        World.MoveMouse(grip - new Vector2(0, 160));
+        World.StepSeconds(2.5);
+        World.ReleaseMouse(grip - new Vector2(0, 160));
+        World.StepSeconds(2);
+        Assert.Equal(["Grandpa", "Mia's crane"], Shown);
+        Assert.Equal(rest.Y, World.PointOn(Row("Grandpa")).Y, tolerance: 1);
+
+        Connect("Grandpa");
+        Assert.True(Hubs[0].IsConnected);
+    }
+
+    [Fact]
     public void A_long_swipe_uncovers_the_button_that_switches_a_hub_off()
     {
         var row = Connect("Rocket");
@@ -83,6 +104,25 @@ public sealed class DeviceOverviewTests : CenterTest
         World.StepSeconds(1);
 
         Assert.Equal(("Grandpa Joe", "Grandpa Joe"), (Hubs[0].State.Name, row.DeviceNameInputField.Text));
+    }
+
+    [Fact]
+    public void A_hub_in_its_boot_loader_keeps_its_name()
+    {
+        Hubs[0].State.Update.Plan(Mishap.CutLink, atMessage: 300);
+        Center.Configuration.SetShouldUpgradeFirmware(true);
+        World.Tap(Row("Grandpa"));
+        Reach(State.FirmwareUpgrade);
+        Reach(State.Scan, seconds: 60);
+        Center.Configuration.SetShouldUpgradeFirmware(false);
+        var name = Manager.Devices.Single(hub => hub.IsBootLoader).DeviceName!;
+        var row = Connect(name);
+
+        World.Tap(row.EditButton);
+        World.Strike(KeyCode.Backspace);
+        World.Strike(KeyCode.Enter);
+
+        Assert.Equal(name, row.DeviceNameInputField.Text);
     }
 
     [Fact]

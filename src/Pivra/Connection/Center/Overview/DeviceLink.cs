@@ -96,10 +96,10 @@ public sealed class DeviceLink : IDeviceLink
         Device.OnAlertStateUpdated -= OnAlert;
     }
 
-    /// <summary>A hub keeps its name when it is given none, or has gone meanwhile.</summary>
+    /// <summary>A hub keeps its name when it is given none, or has gone meanwhile. A boot loader can't take one.</summary>
     private void Rename(string name)
     {
-        if (name.Length > 0 && Device.State == DeviceState.InterrogationFinished)
+        if (name.Length > 0 && Device is { State: DeviceState.InterrogationFinished, IsBootLoader: false })
             Device.UpdateDeviceName(name);
 
         UpdateView();

@@ -32,6 +32,7 @@ public sealed class DeviceView : DraggableView<IKivoDevice>, IDeviceView, IPoint
     private IDevicesScrollRect draggableScrollRect = null!;
     private bool isConnected;
     private bool isRemoveShown;
+    private PointerEventData? drag;
     private Vector2 pointerCurrentPos;
     private float initialContentWidth;
 
@@ -113,13 +114,19 @@ public sealed class DeviceView : DraggableView<IKivoDevice>, IDeviceView, IPoint
         tweener.OverSeconds(Durations.DRAWER_OPEN).Start(initialContentWidth, open, SetWidth, () => tweener.Start(open, initialContentWidth, SetWidth));
     }
 
-    public void Destroy() => World.Destroy(Object);
+    public void Destroy()
+    {
+        // A pull may clear away the very row that it holds, and then nobody would tell the list of its end.
+        if (drag is not null)
+            draggableScrollRect.OnEndDrag(drag);
+        World.Destroy(Object);
+    }
 
     public void OnPointerClick(PointerEventData eventData) => OnClicked?.Invoke();
 
     public void OnBeginDrag(PointerEventData eventData)
     {
-        pointerCurrentPos = eventData.PressPosition;
+        (drag, pointerCurrentPos) = (eventData, eventData.PressPosition);
         tweener.Stop();
         draggableScrollRect.OnBeginDrag(eventData);
     }
@@ -138,6 +145,7 @@ public sealed class DeviceView : DraggableView<IKivoDevice>, IDeviceView, IPoint
 
     public void OnEndDrag(PointerEventData eventData)
     {
+        drag = null;
         draggableScrollRect.OnEndDrag(eventData);
         if (isConnected)
             tweener.Start(Content.Width, initialContentWidth - (isRemoveShown ? REMOVE_WIDTH : 0), SetWidth);
