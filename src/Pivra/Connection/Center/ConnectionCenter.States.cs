@@ -112,8 +112,9 @@ public sealed partial class ConnectionCenter
 
     private void OnFailed()
     {
-        if (currentTargetDevice is not null)
-            Overview.OverrideState(currentTargetDevice, DeviceState.DisconnectedNotAdvertising);
+        // An upgrade that broke off leaves the hub in its boot loader, as another object: a tap on its row must reach that one.
+        if (currentTargetDevice is { } target)
+            Overview.OverrideState(Array.Find(DeviceManager.Devices, hub => hub.DeviceID == target.DeviceID) ?? target, DeviceState.DisconnectedNotAdvertising);
 
         stateMachine.MoveNext(Overview.IsShowing() ? Command.Start : Command.Stop);
     }

@@ -107,7 +107,7 @@ public sealed class DeviceOverviewTests : CenterTest
     }
 
     [Fact]
-    public void A_hub_in_its_boot_loader_keeps_its_name()
+    public void A_hub_that_an_upgrade_has_left_in_its_boot_loader_connects_from_its_row_and_keeps_its_name()
     {
         Hubs[0].State.Update.Plan(Mishap.CutLink, atMessage: 300);
         Center.Configuration.SetShouldUpgradeFirmware(true);
@@ -117,6 +117,7 @@ public sealed class DeviceOverviewTests : CenterTest
         Center.Configuration.SetShouldUpgradeFirmware(false);
         var name = Manager.Devices.Single(hub => hub.IsBootLoader).DeviceName!;
         var row = Connect(name);
+        Assert.True(Assert.Single(Center.IsConnectedTo()).IsBootLoader);
 
         World.Tap(row.EditButton);
         World.Strike(KeyCode.Backspace);
