@@ -40,8 +40,19 @@ public class ProjectGridBenchmark
     [IterationSetup(Target = nameof(List))]
     public void StartAnew()
     {
+        // Or the lobby would come back with the list open.
+        PersistenceManager.SetPersistenceState(EScene.Lobby, new LobbySceneInfo());
         app.Restart();
         app.ToLobby();
+        if (app.World.FindComponent<UIProjectActivityButton>() is not null)
+            throw new InvalidOperationException("The projects are listed already: there is nothing to measure.");
+    }
+
+    [IterationCleanup(Target = nameof(List))]
+    public void CountTiles()
+    {
+        if (app.World.FindComponents<UIProjectActivityButton>().Count != Projects)
+            throw new InvalidOperationException("The listing hadn't ended: give it more frames.");
     }
 
     /// <summary>Up to the first picture of the grid.</summary>
