@@ -163,11 +163,9 @@ public static class BlockModelFactory
         SnapPointFormula belowFirstLane = new OtherSnapPoint(lanes[0], Side2);
         if (shape == BlockShape.Switch)
         {
-            var secondLane = new OtherSnapPoint(lanes[1], Side1) + new OtherSnapPoint(lanes[1], Side2);
-            return new(
-                above,
-                new Max(DepthBelowFlow(sockets), belowFirstLane + DimensionConsts.InnerAir + secondLane),
-                width + SwitchFrameWidth);
+            // The body reaches down to the second lane, so its condition hangs beside what hangs from that.
+            var toSecondLane = belowFirstLane + DimensionConsts.InnerAir + new OtherSnapPoint(lanes[1], Side1);
+            return new(above, toSecondLane + new Max(DepthBelowFlow(sockets), new OtherSnapPoint(lanes[1], Side2)), width + SwitchFrameWidth);
         }
 
         width += DimensionConsts.EnclosingInstructionRightWidth;

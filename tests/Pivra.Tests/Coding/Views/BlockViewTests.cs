@@ -1,4 +1,5 @@
 using System.Numerics;
+using Modules.Common.Extensions;
 using Modules.SnapSystem;
 using Modules.SnapSystem.Formula;
 using Programming;
@@ -66,6 +67,18 @@ public sealed class BlockViewTests : ViewTest
         Assert.Equal(new Vector2(1.94f, -2.55f), ViewOf(below).SnapBlockView!.GetWorldPosition(), Near);
         Assert.Equal(5.44f, Point(choice, "inner_end_0").AttachPoint!.Position.X, 0.001);
         Assert.Equal(3.44f, Point(choice, "inner_end_1").AttachPoint!.Position.X, 0.001);
+    }
+
+    [Fact]
+    public void The_lower_lane_makes_way_for_the_condition_of_a_choice_in_the_upper_one()
+    {
+        var (outer, inner, condition, below) = (Instruction("IfSwitch"), Instruction("IfSwitch"), Value("LessThanOperator"), Instruction("WaitForTime"));
+        Snap(condition, inner, "parameter_0");
+        Snap(inner, outer, "inner_start_0");
+        Snap(below, outer, "inner_start_1");
+        Show(outer);
+
+        Assert.InRange(ViewOf(condition).RectTransform.GetWorldSpaceRect().YMin - ViewOf(below).RectTransform.GetWorldSpaceRect().YMax, 0, 1);
     }
 
     [Theory]
