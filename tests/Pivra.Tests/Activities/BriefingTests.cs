@@ -1,8 +1,10 @@
 using System.Numerics;
 using Engine.Input;
+using Engine.Ui;
 using Halix;
 using Modules.Common.Json;
 using Programming.Persistence;
+using Tutorial;
 
 namespace Pivra.Tests.Activities;
 
@@ -41,6 +43,19 @@ public sealed class BriefingTests : GuidanceTest
         World.StepSeconds(2);
         Assert.Empty(Bubbles);
         Assert.Equal(Programming.Unrest.StripRunning, ZIBHub.ProjectHandle!.CurrentUnrest);
+    }
+
+    [Fact]
+    public void Zooming_to_fit_leaves_room_for_a_bubble_between_the_blocks_and_the_tongues()
+    {
+        Run(ProgramOf("Start WaitForTrue", "Start", "Start"), While("WaitForTrue"));
+
+        Bridge.CanvasZoomToFit();
+        World.StepSeconds(1);
+
+        var lowest = TutorialUtility.BlocksOnCanvas.Min(block => TutorialHandUtility.GetScreenRect((RectTransform)block.View!.ContentView!.RectTransform).YMin);
+        Assert.InRange(TutorialHandUtility.GetScreenRect(Bubbles.Single().PivotRectTransform).YMax / World.Screen.Height, 0.7, 0.875);
+        Assert.InRange(lowest / World.Screen.Height, Programming.PaletteManager.Instance.PaletteHeightPct, 0.4);
     }
 
     [Theory]

@@ -126,6 +126,8 @@ public sealed partial class ZIBInterface
             CameraManager.Instance.ZoomToFit(targetRectTransform);
     }
 
+    public void SetZoomToFitHeadroom(float share) => CameraManager.Instance.ZoomToFitHeadroom = share;
+
     public bool TryRevealOnCanvas(Rect area, Rect room) => InteractionLifespan.CurrentInteractionIsInterruptable && CameraManager.Instance.TryReveal(area, room);
 
     public IApplicationEventObserver GetApplicationEventObserver()

@@ -10,6 +10,10 @@ public sealed class CanvasLayoutController : Component, IBaseController
     private const float MinCameraZoomForTablets = 4;
     private const float MaxCameraZoom = 10;
 
+    // Shares of the screen's height.
+    private const float TonguesHeight = 0.14f;
+    private const float BriefingHeight = 0.28f;
+
     private static readonly Vector2 ThumbnailDimensions = new(256, 192);
 
     private readonly ToolbarLayout toolbarLayout = new();
@@ -50,6 +54,7 @@ public sealed class CanvasLayoutController : Component, IBaseController
         var facade = ZIBHub.Facade;
         facade.ToggleVisibility(true);
         ShowToolsOf(activity);
+        ((IZIBExperimental)facade).SetZoomToFitHeadroom(TonguesHeight + (HasBriefingAboveBlock(activity) ? BriefingHeight : 0));
         facade.ViewCustomization.SetCompositeBlockTypeEditingActive(
             activity.Model == ModelType.CreativeCanvas || DataStorage.GetThemeOf(activity) is { IsFreePlay: true });
         facade.CanvasHandling.SetBackgroundColors(BackgroundOverrideColor, BackgroundOverrideColor);
@@ -63,4 +68,7 @@ public sealed class CanvasLayoutController : Component, IBaseController
         toolbarLayout.SetZoomToFitButton(activity is { ShowUndoRedoTool: true });
         ZIBHub.Facade.SetToolbarButtonLayout(toolbarLayout);
     }
+
+    private static bool HasBriefingAboveBlock(ActivityData activity) =>
+        activity.DynamicBriefings?.Any(briefing => briefing is { DefaultPosition: DynamicBriefing.Position.Top, Widget: EWidgetElement.None }) == true;
 }

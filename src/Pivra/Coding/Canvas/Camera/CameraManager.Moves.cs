@@ -9,6 +9,9 @@ public sealed partial class CameraManager
 {
     private const float MoveTime = 0.7f;
 
+    /// <summary>A share of the screen's height, for the values that hang below the blocks.</summary>
+    private const float AirAbovePalette = 0.04f;
+
     private Routine? animation;
 
     public bool IsAnimating => animation is { IsDone: false };
@@ -40,6 +43,8 @@ public sealed partial class CameraManager
 
         // The palette hides the lower part of the view, so the middle of the rest lies higher.
         center.Y -= ViewSizeAt(zoom).Y * PaletteHeightPct / 2;
+        if (target is null && ZoomToFitHeadroom > 0)
+            center.Y = MathF.Max(center.Y, ContentWorldBounds.Max.Y - (ViewSizeAt(zoom).Y * (0.5f - ZoomToFitHeadroom)));
         AnimateCameraTo(new Vector3(center, CurrentPosition.Z), zoom, MoveTime);
     }
 
@@ -96,6 +101,8 @@ public sealed partial class CameraManager
     {
         var content = Flat(ContentWorldBounds.Size);
         var room = ScreenSize * ZoomToFitBorderScale;
+        if (ZoomToFitHeadroom > 0)
+            room.Y = MathF.Min(room.Y, ScreenSize.Y * (1 - ZoomToFitHeadroom - PaletteHeightPct - AirAbovePalette));
         return ClampedZoom(MathF.Max(MinZoom, MathF.Max(content.X / room.X, content.Y / room.Y) * CurrentZoom));
     }
 

@@ -42,6 +42,9 @@ public sealed partial class CameraManager
         set => BorderScaleSetting.Value = value;
     }
 
+    /// <summary>The share of the screen's height that <see cref="ZoomToFit"/> keeps free above all blocks, for what the host shows there.</summary>
+    public float ZoomToFitHeadroom { get; set; }
+
     /// <summary><see cref="MinZoom"/>, unless developers look closer.</summary>
     public static float ActiveMinZoom => FeatureManager.Instance.FeatureIsEnabled(FeatureManager.Feature.DebugZoom) ? DebugZoom : MinZoom;
 }

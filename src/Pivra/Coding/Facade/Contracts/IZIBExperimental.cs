@@ -46,6 +46,9 @@ public interface IZIBExperimental
     /// <inheritdoc cref="Modules.SnapSystem.SnapSystemConfiguration.DisallowDeletion"/>
     void SetDisallowDeletion(bool value);
 
+    /// <inheritdoc cref="CameraManager.ZoomToFitHeadroom"/>
+    void SetZoomToFitHeadroom(float share);
+
     /// <inheritdoc cref="BlockViewFactory.Measure"/>
     Rect? MeasureBlock(string blockTypeName);
 
