@@ -25,6 +25,18 @@ public sealed class CommandCompletionQueue
         return completionAction != null;
     }
 
+    /// <summary>
+    /// Dequeues a command of which the hub has told nothing. Its packet may yet be reported as dropped, which is no
+    /// fault: so it goes with all that are sent between the end of a connection and the news of that.
+    /// </summary>
+    public bool TryGiveUp([NotNullWhen(true)] out Action<bool>? completionAction)
+    {
+        var observable = elements.First?.Value.Observable;
+        var wasThere = TryDequeue(out completionAction);
+        observable?.Subscribe(static () => { });
+        return wasThere;
+    }
+
     public Action<bool> Dequeue() => TryDequeue(out var completionAction)
         ? completionAction
         : throw new InvalidOperationException("Invalid state: Dequeueing an empty queue.");
@@ -36,6 +48,8 @@ public sealed class CommandCompletionQueue
         private LinkedListNode<Element>? place;
 
         public Action<bool> CompletionAction => completionAction;
+
+        public ObservablePacketDropFeedback? Observable => observable;
 
         public void Join()
         {

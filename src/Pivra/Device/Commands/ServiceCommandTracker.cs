@@ -44,7 +44,7 @@ public sealed class ServiceCommandTracker : IServiceStateMachineListener
     /// <summary>Gives up all commands, those too that are sent while their senders hear of it.</summary>
     public void Clear()
     {
-        while (commandCompletionActions.TryDequeue(out var completionAction))
+        while (commandCompletionActions.TryGiveUp(out var completionAction))
             completionAction(false);
         stateMachine.Clear();
     }

@@ -64,6 +64,17 @@ public sealed class ServiceCommandTrackerTests
         Assert.Equal(["2-", "1-", "3-"], events);
     }
 
+    [Fact]
+    public void A_packet_that_is_dropped_after_its_command_was_given_up_is_no_error()
+    {
+        var feedback = Send(1);
+        tracker.Clear();
+
+        feedback.OnDropped();
+
+        Assert.Equal(["1-"], events);
+    }
+
     private ObservablePacketDropFeedback Send(int number)
     {
         var feedback = new ObservablePacketDropFeedback();
