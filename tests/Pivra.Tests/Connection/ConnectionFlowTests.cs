@@ -151,6 +151,28 @@ public sealed class ConnectionFlowTests : ConnectionTest
     }
 
     [Fact]
+    public void Offline_an_offer_behind_the_list_goes_with_its_hub()
+    {
+        Hub.SwitchOff();
+        Hub.InstallOldFirmware();
+        Enter(FreePlay);
+        Await(ConnectionHeadline);
+        Tap("Message/Dismiss");
+        Hub.SwitchOn();
+        Tap("Hub indicator");
+        World.StepSeconds(2);
+        World.Tap(World.FindComponent<HardwareDeviceView>()!);
+        Whole.Until(() => Hubs.DeviceManager!.DevicesInState(DeviceState.Interrogating, includeBootLoaderDevices: true).Count > 0);
+        Hubs.OpenHardwareConnectionDialog();
+        Await(NewFirmware);
+
+        Hub.SwitchOff();
+        Tap("Hub list(Clone)/Close");
+
+        Await("", seconds: 2);
+    }
+
+    [Fact]
     public void Without_Bluetooth_the_request_comes_back_after_the_list_so_that_it_can_be_dismissed()
     {
         Whole.Phone.SwitchedOn.Remove(PhoneFeature.Bluetooth);

@@ -130,7 +130,7 @@ public sealed partial class UIConnectionPanel : UIPanel
         if (BuildingInstructionsController.IsBuildingInstructionPanelOpen())
             HideAndStopScanning();
         else if (Hubs.IsHardwareDialogOpen)
-            return;
+            HideConnectionPanel(forceHide: true, stopScan: false);
         else if (wasFlashingFirmware)
             TellFailure(ConnectionLocalization.FirmwareFailed, EConnectionResource.FirmwareGeneral);
         else if (reason != DeviceDisconnectReason.Closed)
