@@ -14,6 +14,9 @@ namespace Pivra.Tests.Journeys;
 /// <summary>A child who tries everything in the whole app, what is new to it first, and seldom waits.</summary>
 internal sealed class Toddler(HeadlessApp app, int seed)
 {
+    /// <summary>In taps. It outlasts the minute in which an update waits for a hub that has gone.</summary>
+    private const int Patience = 70;
+
     private static readonly KeyCode[] Keys = [KeyCode.Escape, KeyCode.Escape, KeyCode.Enter, KeyCode.Backspace, KeyCode.Delete, KeyCode.Tab, KeyCode.Space, KeyCode.Left, KeyCode.Right];
     private static readonly string[] Texts = ["7", "0", "a", " ", "../", "<b>", "ü猫", "Mimi the very, very, very long cat"];
     private static readonly int[] Pauses = [1, 1, 4, 12, 25, 25, 50, 90];
@@ -42,7 +45,7 @@ internal sealed class Toddler(HeadlessApp app, int seed)
     public bool FindsLobbyThatAnswers()
     {
         var tried = new Reach(World, random);
-        for (var tries = 0; tries < 40; tries++)
+        for (var tries = 0; tries < Patience; tries++)
         {
             World.StepSeconds(0.7);
             World.StepUntil(() => UIManager.Instance.InputEnabled && !SceneChanger.Instance.IsChanging, 4);
