@@ -82,6 +82,17 @@ public sealed class BlockViewFactoryTests : ViewTest
         Assert.Equal(SizesOf(body), SizesOf(copy));
     }
 
+    [Fact]
+    public void A_tap_on_the_value_of_a_block_that_still_grows_opens_nothing()
+    {
+        var view = Show(Instruction("WaitForTime"));
+        view.StartSizeAnimation(view.Transform.Parent!);
+
+        view.Object.GetComponentInChildren<LiteralInput>()!.OnPointerClick(new PointerEventData(World.Input.EventSystem));
+
+        Assert.Null(InteractionLifespan.CurrentInteraction);
+    }
+
     private static IEnumerable<Vector2> SizesOf(BlockViewBackgroundHandler body) => body.AllBackgroundImages.Select(image => image.RectTransform.Size);
 
     private static PSequence Sequence(params PInstruction[] instructions) => new() { instructions = [.. instructions] };

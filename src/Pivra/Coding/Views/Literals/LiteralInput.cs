@@ -47,7 +47,8 @@ public sealed class LiteralInput : AbstractValueProviderDisplay, IPointerClickHa
     /// <summary>Opens what the value is chosen with.</summary>
     public void OnPointerClick(PointerEventData eventData)
     {
-        if (!InteractionLifespan.CurrentInteractionIsInterruptable)
+        // The copy that shows while a new block grows has no parameter.
+        if (Parameter is null || !InteractionLifespan.CurrentInteractionIsInterruptable)
             return;
 
         InteractionLifespan.SetInteraction(null);
