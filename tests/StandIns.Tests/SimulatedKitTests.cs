@@ -1,4 +1,3 @@
-using Engine.Objects;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 

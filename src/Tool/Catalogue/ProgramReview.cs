@@ -3,7 +3,6 @@ using Engine.Files;
 using Halix;
 using Newtonsoft.Json.Linq;
 using Programming;
-using Programming.Persistence;
 using static Programming.Persistence.PersistenceUtil;
 using PersistenceManager = Programming.Persistence.PersistenceManager;
 

@@ -1,6 +1,5 @@
 using Desktop;
 using Engine.Input;
-using Engine.Objects;
 using Halix;
 using Pivra.Connection;
 using StandIns;

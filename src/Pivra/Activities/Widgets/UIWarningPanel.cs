@@ -1,4 +1,3 @@
-using Modules.SnapSystem;
 using Programming;
 
 namespace Halix;

@@ -1,4 +1,3 @@
-using Modules.Common.Extensions;
 using Programming;
 
 namespace Halix;

@@ -1,5 +1,4 @@
 using Kivo.Accounts;
-using Kivo.Core;
 using Kivo.Core.Configuration;
 using Kivo.Core.Network;
 using Kivo.Core.Promises;
