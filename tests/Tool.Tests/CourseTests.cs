@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Engine.Files;
 using Newtonsoft.Json.Linq;
 using Tool.Commands;
 using Tool.Course;
@@ -57,6 +58,25 @@ public sealed class CourseTests
         var fault = Record.Exception(() => new MoveRules(ModelShelf.Shipped[model]).Enforce([Lines(strip)]));
 
         Assert.Equal(group, fault?.Message.Split('"')[1]);
+    }
+
+    [Theory]
+    [InlineData("show/hello")]
+    [InlineData("freeplay/freeplay")]
+    public void PositionsWithoutACalibrationAreRefused(string activity)
+    {
+        var (source, copy) = (Path.Combine(ContentFolder(), "course"), Directory.CreateTempSubdirectory("course-"));
+        foreach (var file in Directory.GetFiles(Path.Combine(source, "Halixo"), "*.txt", SearchOption.AllDirectories))
+        {
+            var text = File.ReadAllText(file);
+            var target = Path.Combine(copy.FullName, Path.GetRelativePath(source, file));
+            SafeFile.Write(target, target == Path.GetFullPath($"Halixo/{activity}/activity.txt", copy.FullName) ? text.Replace("calibration", "#") : text);
+        }
+
+        var course = new ModelCourse(Path.Combine(copy.FullName, "Halixo"));
+        copy.Delete(recursive: true);
+
+        Assert.Contains("name a calibration", Assert.Throws<FormatException>(() => course.CheckMoves(ModelShelf.Shipped)).Message);
     }
 
     private static List<Card.Line> Lines(params string[] texts) => [.. texts.Select((text, i) => new Card.Line(text, "a.txt", i + 1))];

@@ -43,7 +43,7 @@ internal sealed class CourseCommand : IToolCommand
     internal static List<(string Path, JToken Json)> Measure(string content, List<ModelCourse> courses)
     {
         var models = new ModelShelf(Path.Combine(content, "models"));
-        courses.ForEach(course => new MoveRules(models[$"{course.Model}"]).Enforce(course.Programs));
+        courses.ForEach(course => course.CheckMoves(models));
 
         var data = Directory.CreateTempSubdirectory("course-");
         try

@@ -18,6 +18,8 @@ internal sealed class ActivityText(string folder)
 
     public int Id => Card["id"].Number;
 
+    public IEnumerable<string> Offered => Card["palette"].Words.Select(PaletteText.TypeOf);
+
     /// <summary>The one that it starts with, and those of its hints.</summary>
     public IEnumerable<List<Card.Line>> Programs => Card.All("program").Concat(Card.All("hint")).Select(entry => entry.Below);
 

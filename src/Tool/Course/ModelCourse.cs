@@ -1,5 +1,6 @@
 using Halix;
 using Newtonsoft.Json.Linq;
+using Tool.Models;
 
 namespace Tool.Course;
 
@@ -29,9 +30,6 @@ internal sealed class ModelCourse
 
     private string Library => $"streaming/ZIB/BlockLibrary/{Model}";
 
-    public IEnumerable<List<Card.Line>> Programs =>
-        blocks.Select(block => block.Program).Concat(themes.SelectMany(theme => theme.Activities).SelectMany(activity => activity.Programs));
-
     /// <summary>Its blocks before their programs can be measured, which takes an app that knows them.</summary>
     public IEnumerable<(string Path, JToken Json)> RoughBlocks => Blocks(CanvasSetter.Heap);
 
@@ -52,6 +50,24 @@ internal sealed class ModelCourse
         .. Shared("briefings", "dynamicbriefings"),
         .. Shared("hints", "hints"),
     ];
+
+    /// <exception cref="FormatException">A move doesn't fit the model, or has no calibration to count from.</exception>
+    public void CheckMoves(ModelShelf models)
+    {
+        var activities = themes.SelectMany(theme => theme.Activities).ToList();
+        new MoveRules(models[$"{Model}"]).Enforce(blocks.Select(block => block.Program).Concat(activities.SelectMany(activity => activity.Programs)));
+
+        var positioning = blocks.Where(block => MoveRules.GoesToPosition(block.Program)).Select(block => $"/{Model}/{block.Name}").ToList();
+        foreach (var theme in themes)
+        {
+            foreach (var activity in theme.Activities.Where(activity => activity.Card.Find("calibration") is null))
+            {
+                var offered = theme.IsFreePlay ? activities.SelectMany(any => any.Offered) : activity.Offered;
+                if (offered.FirstOrDefault(type => MoveRules.GoesToPosition(type) || positioning.Contains(type)) is { } found)
+                    throw activity.Card["palette"].Head.Fault($"{found} goes to a position, and the hub may have counted for another model: name a calibration.");
+            }
+        }
+    }
 
     /// <summary>An activity without a tile of its own, such as that of free play, has its theme's.</summary>
     private static string TileOf(ActivityText activity) =>

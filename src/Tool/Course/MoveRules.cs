@@ -16,6 +16,11 @@ internal sealed class MoveRules(Model model)
         ("EncMotorSpeed", Drive.Motor),
     ];
 
+    public static bool GoesToPosition(List<Card.Line> program) =>
+        StripText.ReadAll(program).SelectMany(read => StripText.BlocksIn(read.Strip)).Any(block => GoesToPosition((string)block["operation"]!));
+
+    public static bool GoesToPosition(string type) => type.EndsWith("SpeedPosition", StringComparison.Ordinal);
+
     /// <exception cref="FormatException">For the first such move.</exception>
     public void Enforce(IEnumerable<List<Card.Line>> programs)
     {
@@ -28,7 +33,7 @@ internal sealed class MoveRules(Model model)
 
     private static string? Fault(JObject block, string type, Group group) => block["literalParams"]?.ElementAtOrDefault(1) switch
     {
-        _ when !type.EndsWith("Position", StringComparison.Ordinal) => $"\"{group.Name}\" can't go all the way round: move it to a position, not with {type}.",
+        _ when !GoesToPosition(type) => $"\"{group.Name}\" can't go all the way round: move it to a position, not with {type}.",
         JValue { Value: double position } when !group.Reaches(group.AngleAt((float)position)) => $"\"{group.Name}\" doesn't swing as far as the position {position}.",
         _ => null,
     };

@@ -15,9 +15,8 @@ internal sealed class PaletteText(Card.Entry palette)
 
     private readonly (IBlockDefinition Block, bool Unlocks, int Amount)[] listed = Array.ConvertAll(palette.Words, word =>
     {
-        var parts = word.TrimStart('+').Split('*');
-        var block = BlockDefinitionManager.Instance.GetBlockDefinition(parts[0]) ?? throw palette.Head.Fault($"There is no block {parts[0]}.");
-        return (block, word[0] == '+', parts is [_, var amount] ? (int)palette.Head.Number(amount) : 0);
+        var block = BlockDefinitionManager.Instance.GetBlockDefinition(TypeOf(word)) ?? throw palette.Head.Fault($"There is no block {TypeOf(word)}.");
+        return (block, word[0] == '+', word.Split('*') is [_, var amount] ? (int)palette.Head.Number(amount) : 0);
     });
 
     public JObject Blocks => new() { ["_compositeBlocks"] = List(ofLibrary: true), ["_atomicBlocks"] = List(ofLibrary: false) };
@@ -31,6 +30,8 @@ internal sealed class PaletteText(Card.Entry palette)
                 .Select(color => new JObject { ["r"] = Math.Round(color.R, 3), ["g"] = Math.Round(color.G, 3), ["b"] = Math.Round(color.B, 3), ["a"] = 1 }));
         }
     }
+
+    public static string TypeOf(string word) => word.TrimStart('+').Split('*')[0];
 
     private JObject List(bool ofLibrary) => new() { ["_blocks"] = new JArray(listed.Where(entry => entry.Block.TypeName.StartsWith('/') == ofLibrary).Select(Record)) };
 

@@ -16,7 +16,7 @@ internal sealed class ThemeText(string folder)
 
     public List<ActivityText> Activities { get; } = [.. Directory.GetDirectories(folder).Select(found => new ActivityText(found)).OrderBy(activity => activity.Id)];
 
-    private bool IsFreePlay => Card.Find("freeplay") is not null;
+    public bool IsFreePlay => Card.Find("freeplay") is not null;
 
     /// <summary>What themes and activities have alike.</summary>
     /// <param name="usuallyAfter">The activity that unlocks it, unless its text names another, or "nothing".</param>

@@ -7,6 +7,9 @@ namespace Pivra.Tests.Course;
 /// <summary>What programs do to motors. The limits are the models' ranges, in positions of their motors.</summary>
 public sealed class MovesTests : WholeAppTest
 {
+    /// <summary>It leaves the hub connected, with whatever its motors have counted.</summary>
+    private const int OfAnotherModel = 411;
+
     [Theory]
     [InlineData(511, Socket.D, -20, 20)]
     [InlineData(512, Socket.A, -25, 0)]
@@ -15,6 +18,9 @@ public sealed class MovesTests : WholeAppTest
     [InlineData(514, Socket.D, -90, 90)]
     public void A_template_s_program_swings_its_part_within_its_room_and_back(int template, Socket socket, int least, int most)
     {
+        Whole.Open(OfAnotherModel);
+        Whole.Hub.State.Motors[socket].Angle = 1000;
+        Whole.Leave();
         Whole.Open(template);
         Whole.Hub.State.Distance = 1;
         var motor = Whole.Hub.State.Motors[socket];
