@@ -16,6 +16,9 @@ internal sealed class PictureCache : IDisposable
     private const long LeastBytesAside = 64 << 10;
     private const float MostEnlarged = 1.5f;
 
+    /// <summary>A narrower picture has lost its shape: blown up, it would be a plain patch.</summary>
+    private const int LeastWidthToEnlarge = 16;
+
     private static readonly TimeSpan SharpeningTime = TimeSpan.FromMilliseconds(3);
 
     private readonly Dictionary<PictureKey, List<CachedPicture>> pictures = [];
@@ -86,7 +89,7 @@ internal sealed class PictureCache : IDisposable
         CachedPicture? best = null;
         foreach (var picture in sizes)
         {
-            if (!picture.Shows(texture) || !picture.Size.IsScaled(size))
+            if (!picture.Shows(texture) || !picture.Size.IsScaled(size) || picture.Size.Width < Math.Min(LeastWidthToEnlarge, size.Width / MostEnlarged))
                 continue;
 
             if (best == null || Math.Abs(picture.Size.Width - size.Width) < Math.Abs(best.Size.Width - size.Width))
