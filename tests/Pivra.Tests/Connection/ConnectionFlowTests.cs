@@ -151,6 +151,23 @@ public sealed class ConnectionFlowTests : ConnectionTest
     }
 
     [Fact]
+    public void An_open_recorder_still_guards_the_palette_when_a_lost_hub_is_back()
+    {
+        World.Sound.Microphone.Device = new Engine.Sound.Devices.FedMicrophone();
+        Enter(FreePlay);
+        AwaitPlay();
+        Tap("Tabs/UserSounds");
+        Tap("NewSoundBlockButton(Clone)");
+
+        Hub.SwitchOff();
+        Await(ConnectionHeadline);
+        Hub.SwitchOn();
+        AwaitPlay();
+
+        Assert.Contains("InputBlocker", Assert.Throws<InvalidOperationException>(() => World.Tap("Tabs/UserSounds")).Message);
+    }
+
+    [Fact]
     public void Offline_an_offer_behind_the_list_goes_with_its_hub()
     {
         Hub.SwitchOff();

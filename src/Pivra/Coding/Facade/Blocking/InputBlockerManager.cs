@@ -15,6 +15,14 @@ public sealed class InputBlockerManager : Component, IManager
 
     public IReadOnlyList<Type>? DependencyTypes => null;
 
+    /// <summary>One that leaves the manager's alone, for what may come over anything else. Its maker destroys it.</summary>
+    public static InputBlocker MakeBlocker(Transform toBlockFor, Action? onCloseCallback, bool attachToRoot)
+    {
+        var blocker = toBlockFor.World.Instantiate(BlockerTemplate, toBlockFor).GetComponent<InputBlocker>()!;
+        blocker.Initialize(onCloseCallback, toBlockFor, destroyAfterCallback: true, attachToRoot);
+        return blocker;
+    }
+
     public void Initialize(IManagerBundle bundle) => Registered.Value = this;
 
     public void TearDown() => RemoveInputBlocker();
@@ -24,8 +32,7 @@ public sealed class InputBlockerManager : Component, IManager
     public void CreateInputBlocker(Transform toBlockFor, Action? onCloseCallback, bool setAsFirst, bool attachToRoot)
     {
         RemoveInputBlocker();
-        activeInputBlocker = World.Instantiate(BlockerTemplate, toBlockFor).GetComponent<InputBlocker>()!;
-        activeInputBlocker.Initialize(onCloseCallback, toBlockFor, destroyAfterCallback: true, attachToRoot);
+        activeInputBlocker = MakeBlocker(toBlockFor, onCloseCallback, attachToRoot);
         if (!setAsFirst)
             activeInputBlocker.Transform.SetAsLastSibling();
     }

@@ -7,7 +7,8 @@ public sealed class UIConnectingContent : AbstractConnectionDialogContent
 {
     public const string WaitingState = "LoadSeqMV";
 
-    private bool isBlocking;
+    /// <summary>Its own: a recorder behind the dialog still needs the coding component's when the hub is back.</summary>
+    private InputBlocker? blocker;
 
     [Authored]
     public Label HeaderTextElement { get; set; } = null!;
@@ -21,8 +22,8 @@ public sealed class UIConnectingContent : AbstractConnectionDialogContent
     {
         Animator.Enabled = true;
         Animator.Play(WaitingState);
-        InputBlockerManager.Instance?.CreateInputBlocker(Transform, onCloseCallback: null, setAsFirst: true, attachToRoot: true);
-        isBlocking = true;
+        StopBlocking();
+        blocker = InputBlockerManager.MakeBlocker(Transform, onCloseCallback: null, attachToRoot: true);
     }
 
     protected override void OnVisibilityFalse()
@@ -33,11 +34,9 @@ public sealed class UIConnectingContent : AbstractConnectionDialogContent
 
     protected override void OnDisabled() => StopBlocking();
 
-    /// <summary>There is one blocker for the whole app: another's is left alone.</summary>
     private void StopBlocking()
     {
-        if (isBlocking)
-            InputBlockerManager.Instance?.RemoveInputBlocker();
-        isBlocking = false;
+        World.Destroy(blocker?.Object);
+        blocker = null;
     }
 }
