@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
-using Engine.Input;
 using Engine.Input.Events;
 using Engine.Objects;
 using Engine.Ui;
