@@ -39,6 +39,4 @@ public sealed class Surroundings
         _ = new PermissionsPlugin(world, phone, radio);
         return new SimulatedServices(world, servicesFolder, phone);
     }
-
-    public void Deconstruct(out SimulatedKit kit, out SimulatedServices services) => (kit, services) = (Kit, Services);
 }
