@@ -106,6 +106,19 @@ public sealed class HeadlessApp : IDisposable
         Until(() => IsAt(EScene.CodeCanvas));
     }
 
+    /// <summary>Makes one of <c>content/samples</c> a project of the creative canvas, and opens that with the hub connected.</summary>
+    public void OpenSample(string name)
+    {
+        ToLobby();
+        var project = FreePlayUtility.CreateProjectDuplicate(FreePlayUtility.GetCreativeCanvasEmptyProject()!, updateCreationDate: true, "", copyThumbnail: false);
+        var sample = Path.Combine(Folders.Shipped("samples"), name);
+        foreach (var file in Directory.EnumerateFiles(sample, "*", SearchOption.AllDirectories))
+            SafeFile.Write(Path.Combine(project.FolderPath, Path.GetRelativePath(sample, file)), File.ReadAllBytes(file));
+
+        Open(new CodeCanvasSceneInfo(project.FolderPath, FreePlayUtility.GetProjectTemplateActivity(project)!), ELoadingPanelType.CreativeCanvas);
+        Connect();
+    }
+
     /// <summary>For those who want to watch the loading screen.</summary>
     public void BeginToOpen(CodeCanvasSceneInfo record, ELoadingPanelType behind)
     {

@@ -14,7 +14,6 @@ internal sealed class Options
         new("--bus", "ADDRESS", "With --bluetooth: looks for BlueZ on this bus instead of the system's.", (options, bus) => options.Radio = options.Radio with { Bus = bus }),
         new("--dev", "Starts for developers: their panel, a frame counter, the log under left Ctrl and L.", options => options.IsForDevelopers = true),
         new("--levels", "With --dev: leads to a list of all activities in place of the lobby.", options => options.ShowsLevels = true),
-        new("--workbench", "Shows the engine's pictures and controls; with --dev, the app framework.", options => options.ShowsWorkbench = true),
         new("--services", "With --dev: shows the online services, and has switches for those that stand in.", options => options.ShowsServices = true),
         new("--centre", "With --dev: starts a connection centre alone, with several simulated hubs.", options => options.ShowsCenter = true),
         new("--data", "FOLDER", "Keeps the app's data there, so that a second window is a second device.", (options, folder) => options.DataFolder = folder),
@@ -55,8 +54,6 @@ internal sealed class Options
     public bool ShowsLevels { get; private set; }
 
     public bool ShowsCenter { get; private set; }
-
-    public bool ShowsWorkbench { get; private set; }
 
     /// <summary>Null for the user's usual one.</summary>
     public string? DataFolder { get; private set; }

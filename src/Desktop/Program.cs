@@ -1,7 +1,7 @@
 using System.Runtime;
 using Bluetooth.BlueZ;
 using Desktop;
-using Desktop.Workbench;
+using Desktop.Developers;
 using Engine.Drawing;
 using Engine.Files;
 using Engine.Logging;
@@ -83,15 +83,6 @@ static void OpenFirstScreen(World world, Options options, SimulatedKit? kit, Sim
     else if (options.ShowsCenter)
     {
         CenterScene.Open(world, kit);
-    }
-    else if (options is { ShowsWorkbench: true, IsForDevelopers: true })
-    {
-        FrameworkScene.Open(world);
-    }
-    else if (options.ShowsWorkbench)
-    {
-        world.Scenes.Register(WorkbenchScene.Name, WorkbenchScene.Build);
-        world.Scenes.LoadSingle(WorkbenchScene.Name);
     }
     else
     {

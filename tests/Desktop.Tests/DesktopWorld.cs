@@ -4,10 +4,7 @@ using Engine.Input;
 using Engine.Objects;
 using Engine.Platform;
 using Pivra;
-using StandIns;
-using StandIns.Ble;
 using StandIns.Hubs;
-using StandIns.Hubs.Devices;
 
 namespace Desktop.Tests;
 
@@ -17,20 +14,18 @@ internal sealed class DesktopWorld : IDisposable
     public const int Width = 1280;
     public const int Height = 800;
 
-    /// <param name="open">Builds what is to be seen.</param>
-    public DesktopWorld(Action<World> open)
+    public DesktopWorld(int width = Width, int height = Height)
     {
-        World.Screen = new Screen(Width, Height, 96);
+        Resize(width, height);
         App.Start(World);
-        Hub.Plug(Socket.C, IoType.VisionSensor);
-        _ = new BlePlugin(World, new Phone()) { Peripherals = { Hub } };
-        open(World);
-        World.StepSeconds(1);
     }
 
-    public World World { get; } = World.CreateStepped(new WorldSetup { Resources = AppResources.Load() });
+    public World World { get; } = World.CreateStepped(new WorldSetup { Random = new Random(1), Resources = AppResources.Load() });
 
-    public SimulatedHub Hub { get; } = new(HubModel.Hub64, "02:00:00:00:00:01");
+    /// <summary>Boots when it is first asked for.</summary>
+    public HeadlessApp Whole => field ??= new HeadlessApp(World);
+
+    public SimulatedHub Hub => Whole.Hub;
 
     public PixelTexture Picture => World.Display.Capture();
 

@@ -1,8 +1,11 @@
 using System.Numerics;
-using Desktop.Workbench;
+using Desktop.Developers;
 using Engine.Input;
 using Engine.Objects;
 using Engine.Platform;
+using Pivra;
+using StandIns;
+using StandIns.Services;
 using Tests;
 
 namespace Desktop.Tests;
@@ -67,16 +70,14 @@ public sealed class RealWindowTests
         var before = DateTime.UtcNow;
         Assert.Equal(0, screen.Signal("TERM"));
         Assert.True(screen.HasWritten("program.json", since: before));
-
-        static Vector2 Flipped(Vector2 point) => Vector2.Round(point with { Y = 799 - point.Y });
     }
 
     [Fact]
     public void The_window_can_be_resized_but_not_below_its_least_size()
     {
         SkipWithoutTools();
-        using var app = new DesktopWorld(WorkbenchScene.Build);
-        using var screen = new VirtualScreen("--workbench");
+        using var app = ServicesTwin();
+        using var screen = new VirtualScreen("--dev", "--services");
         AssertSame(app.World, screen, RoundingLeeway);
 
         app.Resize(1400, 600);
@@ -92,21 +93,30 @@ public sealed class RealWindowTests
     public void Texts_can_be_typed()
     {
         SkipWithoutTools();
-        using var workbench = new DesktopWorld(WorkbenchScene.Build);
-        using var screen = new VirtualScreen("--workbench");
-        AssertSame(workbench.World, screen);
+        using var app = ServicesTwin();
+        using var screen = new VirtualScreen("--dev", "--services");
+        AssertSame(app.World, screen);
 
-        var (button, field) = (new Vector2(120, 94), new Vector2(160, 318));
-        workbench.Click(button);
-        screen.Click(button);
-        workbench.Click(field);
+        var field = Flipped(app.World.PointOn("Windows/Name"));
+        app.Click(field);
         screen.Click(field);
-        AssertSame(workbench.World, screen);
+        AssertSame(app.World, screen);
 
-        workbench.World.Type("robo 7");
+        app.World.Type("robo 7");
         screen.Type("robo 7");
-        AssertSame(workbench.World, screen);
+        AssertSame(app.World, screen);
     }
+
+    private static DesktopWorld ServicesTwin()
+    {
+        var app = new DesktopWorld();
+        ContentRoot.Start(app.World);
+        ServicesScene.Open(app.World, new SimulatedServices(app.World, Path.Combine(app.World.Folders.TemporaryCache, "services"), new Phone()).Server);
+        app.World.StepSeconds(3);
+        return app;
+    }
+
+    private static Vector2 Flipped(Vector2 point) => Vector2.Round(point with { Y = DesktopWorld.Height - 1 - point.Y });
 
     private static void SkipWithoutTools() =>
         Assert.SkipWhen(VirtualScreen.MissingTool is not null, $"The window can't be operated here: {VirtualScreen.MissingTool} is missing. Debian has it in the packages xvfb, xdotool and imagemagick.");

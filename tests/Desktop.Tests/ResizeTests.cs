@@ -1,10 +1,6 @@
 using System.Numerics;
-using Desktop.Workbench;
 using Engine.Drawing;
-using Engine.Objects;
-using Engine.Platform;
 using Tests;
-using Tool.Samples;
 
 namespace Desktop.Tests;
 
@@ -12,24 +8,19 @@ namespace Desktop.Tests;
 public sealed class ResizeTests
 {
     [Theory]
-    [InlineData(false, 800, 500)]
-    [InlineData(false, 2400, 700)]
-    [InlineData(true, 800, 500)]
-    public void A_resized_screen_looks_and_works_like_one_that_began_in_that_size(bool isWorkbench, int width, int height)
+    [InlineData(800, 500)]
+    [InlineData(2400, 700)]
+    public void A_resized_canvas_looks_and_works_like_one_that_began_in_that_size(int width, int height)
     {
-        Action<World> open = isWorkbench ? WorkbenchScene.Build : SampleScreen.Open;
-        var begun = AfterADragToTheEdge(world =>
-        {
-            world.Screen = new Screen(width, height, 96);
-            open(world);
-        });
+        var begun = AfterADragToTheEdge(width, height);
 
-        Assert.Equal(0, Likeness.Difference(begun, AfterADragToTheEdge(open)));
+        Assert.Equal(0, Likeness.Difference(begun, AfterADragToTheEdge(DesktopWorld.Width, DesktopWorld.Height)));
 
         // A block held at the edge moves the canvas on.
-        PixelTexture AfterADragToTheEdge(Action<World> build)
+        PixelTexture AfterADragToTheEdge(int firstWidth, int firstHeight)
         {
-            using var app = new DesktopWorld(build);
+            using var app = new DesktopWorld(firstWidth, firstHeight);
+            app.Whole.OpenSample("SweetSorter");
             app.Resize(width, height);
             app.World.Step(2);
             var block = new Vector2(width / 2f, height / 2f) + (new Vector2(90, -200) * height / DesktopWorld.Height);

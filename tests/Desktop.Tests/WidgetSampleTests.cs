@@ -3,7 +3,6 @@ using Engine.Input;
 using Engine.Objects;
 using Programming;
 using StandIns.Hubs;
-using Tool.Samples;
 
 namespace Desktop.Tests;
 
@@ -11,7 +10,7 @@ namespace Desktop.Tests;
 [Collection("There is one app at a time")]
 public sealed class WidgetSampleTests : IDisposable
 {
-    private readonly DesktopWorld app = new(SampleScreen.Open);
+    private readonly DesktopWorld app = new();
 
     private World World => app.World;
 
@@ -35,7 +34,7 @@ public sealed class WidgetSampleTests : IDisposable
 
     [Theory]
     [InlineData("ID: 7 Type: Button")]
-    [InlineData("Run/Stop")]
+    [InlineData("Socket/Stop")]
     public void The_control_desk_leads_to_its_play_canvas_and_back_to_its_blocks(string wayBack)
     {
         Play("ControlDesk");
@@ -70,14 +69,8 @@ public sealed class WidgetSampleTests : IDisposable
 
     private void Play(string sample)
     {
-        World.StepSeconds(6);
-        while (CanvasHandler.Instance.ProjectName != sample)
-        {
-            World.Tap("Samples/Previous");
-            World.Step(5);
-        }
-
-        World.Tap("Run/Play");
+        app.Whole.OpenSample(sample);
+        World.Tap("Socket/Play");
         World.StepSeconds(1.5);
     }
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Desktop;
-using Desktop.Workbench;
+using Desktop.Developers;
 using Engine.Input;
 using Engine.Objects;
 using KivoDeviceSDK;

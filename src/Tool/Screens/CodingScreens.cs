@@ -1,5 +1,4 @@
 using Programming;
-using Tool.Samples;
 
 namespace Tool.Screens;
 
@@ -11,12 +10,7 @@ internal static class CodingScreens
         new("coding-comment", ShowCommentDialog),
     ];
 
-    public static void ShowSample(Stage stage)
-    {
-        _ = stage.Hub;
-        SampleScreen.Open(stage.World);
-        stage.World.StepUntil(() => ZIBInterface.ActiveProjectHandle is not null);
-    }
+    public static void ShowSample(Stage stage) => stage.Whole.OpenSample("SweetSorter");
 
     private static void ShowCommentDialog(Stage stage)
     {

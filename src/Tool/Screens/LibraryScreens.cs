@@ -4,7 +4,7 @@ using Programming;
 
 namespace Tool.Screens;
 
-/// <summary>The big library and the recorder, over the sample screen.</summary>
+/// <summary>The big library and the recorder, over a sample.</summary>
 internal static class LibraryScreens
 {
     public static IEnumerable<ListedScreen> All =>

@@ -1,4 +1,4 @@
-using Desktop.Workbench;
+using Desktop.Developers;
 using Engine.Input;
 using Engine.Objects;
 using Kivo;

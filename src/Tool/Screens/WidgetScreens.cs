@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Input;
 using Engine.Objects;
 using Programming;
-using Tool.Samples;
 
 namespace Tool.Screens;
 
@@ -16,38 +15,21 @@ internal static class WidgetScreens
         new("widgets-all-held", ShowAllHeld),
         new("widgets-play-canvas", stage => ShowPlayCanvas(stage)),
         new("widgets-play-canvas-held", ShowPlayCanvasHeld),
-        new("widgets-toolbar-and-back", ShowToolbarAndBack),
+        new("widgets-duplicating", ShowDuplicating),
     ];
-
-    private static World Open(Stage stage, string sample)
-    {
-        var world = stage.World;
-        _ = stage.Hub;
-        SampleScreen.Open(world);
-        world.StepSeconds(1);
-        while (CanvasHandler.Instance.ProjectName != sample)
-        {
-            world.Tap("Samples/Previous");
-            world.Step(5);
-        }
-
-        return world;
-    }
 
     private static World Play(Stage stage, string sample)
     {
-        var world = Open(stage, sample);
-        world.Tap("Run/Play");
-        world.StepSeconds(1);
-        return world;
+        stage.Whole.OpenSample(sample);
+        stage.World.Tap("Socket/Play");
+        stage.World.StepSeconds(1);
+        return stage.World;
     }
 
-    private static void ShowToolbarAndBack(Stage stage)
+    private static void ShowDuplicating(Stage stage)
     {
-        var world = Open(stage, "RemoteControl");
-        world.Tap("Toolbar/Duplicate");
-        world.Find("Panel/Samples")!.SetActive(false);
-        new GlobalBackButtonViewFactory().Create().Show(null);
+        stage.Whole.OpenSample("RemoteControl");
+        stage.World.Tap("Toolbar/Duplicate");
     }
 
     private static void ShowAllHeld(Stage stage)

@@ -30,7 +30,7 @@ public sealed class CenterResourcesTests() : AppTest(AppResources.Load())
         var kit = new SimulatedKit(World);
         kit.Hub.State.Firmware = kit.Hub.Model.OldFirmware;
         kit.SwitchOn();
-        var center = Desktop.Workbench.CenterScene.MakeCenter(World);
+        var center = Desktop.Developers.CenterScene.MakeCenter(World);
         center.Configuration.SetHeadLessAutoConnect(true);
         World.Step(5);
 
@@ -44,7 +44,7 @@ public sealed class CenterResourcesTests() : AppTest(AppResources.Load())
     public void View_factories_are_taken_up_to_one_that_fits_no_presenter()
     {
         _ = new SimulatedKit(World);
-        var (center, factory) = (Desktop.Workbench.CenterScene.MakeCenter(World), new CountingFactory());
+        var (center, factory) = (Desktop.Developers.CenterScene.MakeCenter(World), new CountingFactory());
         World.Step(5);
 
         var error = Assert.Throws<ArgumentOutOfRangeException>(() => center.Configuration.SetViewFactories([factory, null]));

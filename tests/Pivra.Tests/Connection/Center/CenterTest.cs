@@ -1,5 +1,5 @@
 using Desktop;
-using Desktop.Workbench;
+using Desktop.Developers;
 using KivoDeviceSDK;
 using Modules.ConnectionCenter;
 using StandIns;

@@ -7,7 +7,7 @@ using Kivo.Accounts;
 using Kivo.Core.Promises;
 using Pivra;
 
-namespace Desktop.Workbench;
+namespace Desktop.Developers;
 
 /// <summary>Who is logged in, and every way to change that.</summary>
 internal sealed class AccountCard(KivoIntegrationHandler services)

@@ -5,7 +5,7 @@ using Engine.Ui;
 using Engine.Ui.Building;
 using Engine.Ui.Controls;
 
-namespace Desktop.Workbench;
+namespace Desktop.Developers;
 
 /// <summary>Sheets of paper side by side, each with one thing to try.</summary>
 internal static class Cards

@@ -6,7 +6,7 @@ using Engine.Web;
 using Kivo;
 using StandIns.Services.Server;
 
-namespace Desktop.Workbench;
+namespace Desktop.Developers;
 
 /// <summary>The configuration in force, and the last requests. Queries and bodies hold secrets, and aren't shown.</summary>
 internal sealed class RequestsCard

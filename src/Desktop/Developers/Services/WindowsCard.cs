@@ -6,7 +6,7 @@ using Kivo.Accounts;
 using Kivo.Core.UI;
 using Kivo.ProximityService;
 
-namespace Desktop.Workbench;
+namespace Desktop.Developers;
 
 /// <summary>Opens the services' own windows, to which the app has no way.</summary>
 internal sealed class WindowsCard(IIntegrationHubUIService ui)
@@ -32,7 +32,7 @@ internal sealed class WindowsCard(IIntegrationHubUIService ui)
         });
         card.Action("In China", Paints.Green).OnClick(() =>
         {
-            ui.ShowProductRegistrationWindowChina("workbench", product => Registered(product.Title), Refused);
+            ui.ShowProductRegistrationWindowChina("developers", product => Registered(product.Title), Refused);
             HoldUp(code.Text);
         });
         note = card.Note("There is no camera: the scanner is shown a picture of this code.");

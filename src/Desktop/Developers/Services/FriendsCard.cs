@@ -5,7 +5,7 @@ using Engine.Ui.Building;
 using Kivo.Social;
 using Pivra;
 
-namespace Desktop.Workbench;
+namespace Desktop.Developers;
 
 /// <summary>The user's friends. Asking again is the quickest way to send a request with the user's token.</summary>
 internal sealed class FriendsCard(KivoIntegrationHandler services)

@@ -13,7 +13,7 @@ using StandIns;
 using StandIns.Hubs;
 using Tovmark.Localization;
 
-namespace Desktop.Workbench;
+namespace Desktop.Developers;
 
 /// <summary>A connection centre without the app: four slots, auto-connect and upgrades on, over a card that starts it and lists its events.</summary>
 public static class CenterScene

@@ -8,7 +8,7 @@ using Engine.Ui.Controls;
 using Kivo.Core.UI;
 using StandIns.Services.Server;
 
-namespace Desktop.Workbench;
+namespace Desktop.Developers;
 
 /// <summary>What can be done to the stand-in services. It lies over all but the services' windows, or the kill switch's alert would cover its own switch.</summary>
 internal static class SwitchStrip

@@ -7,7 +7,7 @@ using Kivo;
 using Pivra;
 using StandIns.Services.Server;
 
-namespace Desktop.Workbench;
+namespace Desktop.Developers;
 
 /// <summary>The online services at work, through their facade: who is logged in, their friends, and what goes over the wire.</summary>
 public static class ServicesScene
