@@ -23,6 +23,9 @@ public sealed class Display : IDisposable
     /// <summary>Values for all materials that lack their own.</summary>
     public LookValues Globals => renderer.Globals;
 
+    /// <summary>The culture that labels are read in. It picks among the system's fonts for Chinese, Japanese and Korean.</summary>
+    public string Language { get; set; } = "";
+
     /// <summary>Whether the next frame would look different from the last one.</summary>
     public bool IsOutdated => drawnAt != (world.PlacementStamp, world.DrawingStamp) || renderer.IsOutdated;
 

@@ -38,13 +38,22 @@ public sealed class Label : Graphic, ILayoutSource
     }
 
     /// <summary>The width that the text would take in one line.</summary>
-    public float PreferredWidth => block.PreferredSize().X;
+    public float PreferredWidth => Localised.PreferredSize().X;
 
     /// <summary>The height that the text takes at its present width.</summary>
-    public float PreferredHeight => block.PreferredSize(RectTransform.Width).Y;
+    public float PreferredHeight => Localised.PreferredSize(RectTransform.Width).Y;
 
     /// <summary>Its lines, to place carets and selections in; they count from the lower left corner of its rectangle.</summary>
-    public TextLayout Lines => block.Arrange(RectTransform.Size);
+    public TextLayout Lines => Localised.Arrange(RectTransform.Size);
+
+    private TextBlock Localised
+    {
+        get
+        {
+            block.Language = World.Display.Language;
+            return block;
+        }
+    }
 
     /// <summary>The name of the link in the text that lies under a point of the screen; null if there is none.</summary>
     public string? LinkAt(Vector2 screenPoint) =>

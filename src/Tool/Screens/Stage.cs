@@ -81,6 +81,7 @@ internal sealed class Stage : IDisposable
     {
         ContentRoot.Start(World);
         World.StepUntil(() => Localization.isLoaded);
+        World.Display.Language = culture.Name;
         Localization.SetLanguage(culture.ToELanguage());
         World.StepUntil(() => !Localization.IsChanging);
     }

@@ -21,6 +21,22 @@ public class TextTests
     }
 
     [Theory]
+    [InlineData("请你打开，再试", 4, "请你|打开，|再试")]
+    [InlineData("答案是「真的」", 4, "答案是|「真的」")]
+    [InlineData("あしたちょうど", 4, "あした|ちょうど")]
+    [InlineData("赤いプログラム", 5, "赤い|プログラム")]
+    [InlineData("友だちに手紙をおくろう", 5, "友だちに|手紙を|おくろう")]
+    [InlineData("もうすぐできるよ。", 7, "もうすぐでき|るよ。")]
+    [InlineData("허브의 버튼을 누르세요", 5, "허브의 |버튼을 |누르세요")]
+    public void Lines_of_the_east_end_where_their_readers_expect_it(string text, int charactersToTheLine, string lines)
+    {
+        var layout = new TextBlock(text, Plain).Arrange(new Vector2((charactersToTheLine + 0.1f) * Plain.Size, 500));
+
+        var found = Enumerable.Range(0, text.Length).GroupBy(at => layout.CaretAt(at).Y, at => text[at]);
+        Assert.Equal(lines, string.Join('|', found.Select(line => string.Concat(line))));
+    }
+
+    [Theory]
     [InlineData("a<br>b", "a\nb")]
     [InlineData("<b>a</b>b</size>", "ab")]
     [InlineData("a < b > c <x>", "a < b > c <x>")]

@@ -20,8 +20,9 @@ internal sealed class FontFace
     public FontFace(SKTypeface typeface)
     {
         this.typeface = typeface;
-        using (var stream = typeface.OpenStream(out var index))
-        using (var blob = stream.ToHarfBuzzBlob())
+
+        // The blob reads the stream's memory for as long as the shaper lives, and closes the stream itself.
+        using (var blob = typeface.OpenStream(out var index).ToHarfBuzzBlob())
         using (var face = new Face(blob, index))
             shaper = new HarfBuzzSharp.Font(face);
         shaper.SetFunctionsOpenType();

@@ -7,13 +7,15 @@ namespace Engine.Drawing.Texts;
 internal static class FontFaces
 {
     private static readonly ConcurrentDictionary<(Font Font, bool Italic), FontFace> Named = [];
-    private static readonly ConcurrentDictionary<(int Character, bool Bold, bool Italic), FontFace?> ForCharacters = [];
+    private static readonly ConcurrentDictionary<(int Character, bool Bold, bool Italic, string Language), FontFace?> ForCharacters = [];
     private static readonly ConcurrentDictionary<string, FontFace> OfTheSystem = [];
 
     public static FontFace Get(Font font, bool italic) => Named.GetOrAdd((font, italic), Load);
 
     /// <summary>A font of the system that has this character; null if none has.</summary>
-    public static FontFace? GetFallback(int character, bool bold, bool italic) => ForCharacters.GetOrAdd((character, bold, italic), Match);
+    /// <param name="language">Japan, China and Taiwan write many of the characters that they share in different ways.</param>
+    public static FontFace? GetFallback(int character, bool bold, bool italic, string language) =>
+        ForCharacters.GetOrAdd((character, bold, italic, language), Match);
 
     private static FontFace Load((Font Font, bool Italic) key)
     {
@@ -25,8 +27,10 @@ internal static class FontFaces
             : OfSystem(SKTypeface.FromFamilyName(font.Family, Style(font.IsHeavy, italic)));
     }
 
-    private static FontFace? Match((int Character, bool Bold, bool Italic) key) =>
-        SKFontManager.Default.MatchCharacter(null, Style(key.Bold, key.Italic), null, key.Character) is { } typeface ? OfSystem(typeface) : null;
+    private static FontFace? Match((int Character, bool Bold, bool Italic, string Language) key) =>
+        SKFontManager.Default.MatchCharacter(null, Style(key.Bold, key.Italic), key.Language == "" ? null : [key.Language], key.Character) is { } typeface
+            ? OfSystem(typeface)
+            : null;
 
     private static FontFace OfSystem(SKTypeface typeface)
     {

@@ -8,12 +8,15 @@ internal sealed class ShapedText
 {
     private readonly List<Glyph> glyphs = [];
     private readonly List<TextRun> runs = [];
+    private readonly Font font;
+    private readonly string language;
 
-    public ShapedText(string source, TextStyle style)
+    public ShapedText(string source, TextStyle style, string language)
     {
+        (font, this.language) = (style.Font, language);
         (Text, var spans) = RichText.Read(source, style);
         for (var i = 0; i < spans.Count; i++)
-            ShapeSpan(style.Font, spans[i], i + 1 < spans.Count ? spans[i + 1].Start : Text.Length);
+            ShapeSpan(spans[i], i + 1 < spans.Count ? spans[i + 1].Start : Text.Length);
     }
 
     /// <summary>Without its tags.</summary>
@@ -25,7 +28,7 @@ internal sealed class ShapedText
 
     public bool IsBreak(in Glyph glyph) => Text[glyph.Character] == '\n';
 
-    private void ShapeSpan(Font font, TextSpan span, int end)
+    private void ShapeSpan(TextSpan span, int end)
     {
         var style = span.Style;
         var lineFace = font.Face(style.Bold, style.Italic);
@@ -68,7 +71,7 @@ internal sealed class ShapedText
         run.Face.Shape(Text, start, end - start, run.IsRightToLeft, runs.Count - 1, glyphs);
     }
 
-    private static TextRun RunFor(Rune character, TextRun current, bool isFirst)
+    private TextRun RunFor(Rune character, TextRun current, bool isFirst)
     {
         var script = UnicodeFunctions.Default.GetScript(character.Value);
         var joins = script == Script.Inherited || (script == Script.Common && !Rune.IsDigit(character) && current.Face.Has(character.Value));
@@ -80,13 +83,13 @@ internal sealed class ShapedText
         return face == current.Face && isRightToLeft == current.IsRightToLeft ? current : current with { Face = face, IsRightToLeft = isRightToLeft };
     }
 
-    private static FontFace FaceFor(Rune character, TextRun current)
+    private FontFace FaceFor(Rune character, TextRun current)
     {
         if (current.LineFace.Has(character.Value) || Rune.IsControl(character))
             return current.LineFace;
         if (current.Face.Has(character.Value))
             return current.Face;
 
-        return FontFaces.GetFallback(character.Value, current.Style.Bold, current.Style.Italic) ?? current.LineFace;
+        return FontFaces.GetFallback(character.Value, current.Style.Bold || font.IsHeavy, current.Style.Italic, language) ?? current.LineFace;
     }
 }

@@ -35,7 +35,21 @@ public sealed class TextBlock(string text, TextStyle style) : IDisposable
         }
     }
 
-    private ShapedText Shaped => shaped ??= new ShapedText(text, style);
+    /// <summary>A culture's name, by which the system picks a font for the characters that the style's font lacks.</summary>
+    public string Language
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            Forget();
+        }
+    } = "";
+
+    private ShapedText Shaped => shaped ??= new ShapedText(text, style, Language);
 
     /// <summary>The size it would like to take, in lines no wider than a limit.</summary>
     public Vector2 PreferredSize(float widthLimit = float.PositiveInfinity) =>

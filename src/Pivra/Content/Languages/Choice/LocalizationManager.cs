@@ -110,6 +110,7 @@ public sealed class LocalizationManager : SceneSingleton<LocalizationManager>
             Logger.Verbose("Spoken language set to " + spoken);
         }
 
+        World.Display.Language = written;
         Library.SetLanguage(CultureOf(written).ToELanguage());
         ZIBHub.GeneralSettingsController.SetCultureInfo(CultureOf(spoken));
         change = null;
