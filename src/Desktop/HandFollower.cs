@@ -30,15 +30,7 @@ public sealed class HandFollower(HeadlessApp app)
     private World World => app.World;
 
     /// <summary>What the hand shows in this frame, if anything.</summary>
-    public Gesture? Look()
-    {
-        if (UIManager.Instance?.Get<TutorialPanel>() is not { IsActiveAndEnabled: true, TutorialHand: var hand })
-            return null;
-        if (hand.DragHand.Move is { } move)
-            return new Gesture(move.From.ScreenPoint, move.To.ScreenPoint);
-
-        return hand.PressHand is { IsVisible: true, Silhouette.Alpha: > 0 } ? new Gesture(TutorialHandUtility.GetScreenPoint(hand.PressHand.Transform, Vector2.Zero)) : null;
-    }
+    public Gesture? Look() => Gesture.Shown();
 
     /// <summary>Waits until the hand has shown one thing for a moment; none when it doesn't in that time.</summary>
     /// <param name="unless">Ends the wait early.</param>
@@ -121,6 +113,17 @@ public sealed class HandFollower(HeadlessApp app)
     /// <param name="To">None for a tap.</param>
     public sealed record Gesture(Vector2 From, Vector2? To = null)
     {
+        /// <summary>By the hand of the running app, with a window or without.</summary>
+        public static Gesture? Shown()
+        {
+            if (UIManager.Instance?.Get<TutorialPanel>() is not { IsActiveAndEnabled: true, TutorialHand: var hand })
+                return null;
+            if (hand.DragHand.Move is { } move)
+                return new Gesture(move.From.ScreenPoint, move.To.ScreenPoint);
+
+            return hand.PressHand is { IsVisible: true, Silhouette.Alpha: > 0 } ? new Gesture(TutorialHandUtility.GetScreenPoint(hand.PressHand.Transform, Vector2.Zero)) : null;
+        }
+
         internal bool IsNear(Gesture other) => Vector2.Distance(From, other.From) + Vector2.Distance(To ?? From, other.To ?? other.From) < 0.05f;
     }
 }

@@ -10,6 +10,9 @@ public sealed class WindowLoop(WindowSystem system)
     private readonly List<WorldWindow> windows = [];
     private readonly Queue<(Lazy<Task<World>> World, Func<World, WorldWindow> Open)> later = new();
 
+    /// <summary>For those who measure and watch from outside: after each frame of all windows, with the time that it took.</summary>
+    public static event Action<IReadOnlyList<WorldWindow>, TimeSpan>? FrameEnded;
+
     public void Add(WorldWindow window) => windows.Add(window);
 
     /// <summary>Adds a window for which the first one needn't wait: its world is made on another thread, after the first picture.</summary>
@@ -23,6 +26,7 @@ public sealed class WindowLoop(WindowSystem system)
         var next = TimeSpan.Zero;
         while (windows.Count > 0)
         {
+            var frameStart = Stopwatch.GetTimestamp();
             system.ReadEvents();
             for (var i = 0; i < windows.Count; i++)
                 windows[i].RunFrame();
@@ -31,6 +35,7 @@ public sealed class WindowLoop(WindowSystem system)
                 windows.ForEach(window => window.Close());
             else if (later.TryPeek(out var waiting) && waiting.World.Value.IsCompleted)
                 OpenNext();
+            FrameEnded?.Invoke(windows, Stopwatch.GetElapsedTime(frameStart));
 
             next += TimeSpan.FromSeconds(1.0 / main.World.TargetFrameRate);
             var early = next - Stopwatch.GetElapsedTime(start);

@@ -1,0 +1,63 @@
+using System.Diagnostics;
+using Journey;
+using Observer;
+
+namespace Speed;
+
+/// <summary>
+/// The frames of the first day and of a second one. A frame counts from the beginning of a deed of the child until what
+/// that has set off is over, unless it belongs to a change of scene: frames at rest would only flatter the percentile.
+/// </summary>
+internal sealed class FrameTimes
+{
+    private const double SecondsAfterDeed = 1.5;
+
+    private readonly List<Seen> frames = [];
+
+    public void Begin(Child child) => child.App.Ask("keep-frames");
+
+    public void End(Child child)
+    {
+        foreach (var frame in child.App.Ask("frames").Split(Wire.Separator).Select(Frame.Parse).Where(frame => !frame.IsBetweenScenes))
+            frames.Add(new Seen(frame, child.Diary.FindLast(deed => deed.Start <= frame.End)));
+    }
+
+    public void Measure(Runs runs, Table table)
+    {
+        runs.Play("The second day", child =>
+        {
+            Begin(child);
+            new SecondDay(child).Play();
+            End(child);
+        });
+
+        var slowestFirst = frames.OrderByDescending(seen => seen.Frame.Took).ToList();
+        var acting = slowestFirst.FindAll(seen => seen.Counts);
+        Console.WriteLine($"Of {acting.Count} frames while the child acts, {acting.Count(seen => seen.Frame.Took > 16)} took over 16 ms. The slowest:");
+        List(acting.Take(15));
+        Console.WriteLine("The slowest while it only watches, which don't count:");
+        List(slowestFirst.Where(seen => !seen.Counts).Take(4));
+
+        table.Add("slowest frame while the child acts", acting[0].Frame.Took, limit: 33, "ms");
+        table.Add("99 in 100 of those frames", acting[acting.Count / 100].Frame.Took, limit: 16, "ms");
+    }
+
+    private static void List(IEnumerable<Seen> some)
+    {
+        Console.WriteLine("      ms  on a core  compiling  collecting");
+        foreach (var seen in some)
+            Console.WriteLine($"{seen.Frame.Took,8:F1}{seen.Frame.Worked,11:F1}{seen.Frame.Compiling,11:F1}{seen.Frame.Collecting,12:F1}  {seen.When}");
+    }
+
+    /// <param name="Deed">The last that had begun.</param>
+    private sealed record Seen(Frame Frame, Deed? Deed)
+    {
+        public bool Counts => Deed is not null && SecondsSince(Deed.End) <= SecondsAfterDeed;
+
+        public string When => Deed is null ? "before the child's first deed"
+            : Frame.End <= Deed.End ? $"{SecondsSince(Deed.Start):F2} of {Stopwatch.GetElapsedTime(Deed.Start, Deed.End).TotalSeconds:F2} s into: {Deed.What}"
+            : $"{SecondsSince(Deed.End):F2} s after: {Deed.What}";
+
+        private double SecondsSince(long timestamp) => Stopwatch.GetElapsedTime(timestamp, Frame.End).TotalSeconds;
+    }
+}

@@ -1,0 +1,54 @@
+using System.Drawing;
+using Journey;
+
+namespace Speed;
+
+/// <summary>What the first day leaves out: free drags, zooming, an editor, hints, and the lobby with its panels. It ends where it began.</summary>
+internal sealed class SecondDay(Child child)
+{
+    private static readonly Point Bare = new(900, 220);
+
+    public void Play()
+    {
+        child.Arrive();
+        child.Open(FirstDay.Activity);
+        child.Connect();
+        PlayOnCanvas();
+        child.Leave();
+
+        child.Open(112);
+        child.Connect();
+        child.FollowGlove(112);
+        child.Leave();
+
+        child.CloseMenu();
+        LookAround();
+        child.Choose("GettingStarted");
+    }
+
+    private void PlayOnCanvas()
+    {
+        child.Drag("a block out of the palette, the first drag after a start", [child.FindBlock("PaletteBlock/GettingStarted/Back"), new(400, 300), new(800, 520)]);
+        child.Drag("that block back to the palette", [child.FindBlock("/GettingStarted/Back"), new(640, 740)]);
+        var start = child.FindBlock("Start");
+        child.Drag("the whole strip", [start, new(300, 200), new(700, 500), start]);
+        child.Drag("the canvas", [Bare, new(600, 300), Bare]);
+        child.TurnWheel(Bare, notches: -4);
+        child.TurnWheel(Bare, notches: 4);
+        child.Tap("the start block", child.FindBlock("Start"));
+        child.Tap("Stop control/Stop");
+        child.Tap("Instructions/Handle");
+        child.SkipInstructions();
+    }
+
+    private void LookAround()
+    {
+        child.Drag("the lobby, with a fling", [new(1100, 150), new(500, 150)], flings: true);
+        child.Tap("Side panels/Primary");
+        child.Tap("Side panels/Primary");
+        child.WaitFor("lobby", "free");
+        child.Choose("Cat");
+        child.Tap("Theme 210");
+        child.CloseMenu();
+    }
+}

@@ -1,0 +1,166 @@
+using System.Diagnostics;
+using System.Drawing;
+using Observer;
+
+namespace Journey;
+
+/// <summary>
+/// Sits before the running program. It looks through the observer, and acts only through the screen's mouse and keys. It
+/// waits for what it sees, and counts in frames, so that a busy machine only makes it slower.
+/// </summary>
+public sealed class Child(Desk desk, RunningApp app)
+{
+    /// <summary>For so many frames a thing must stay where it is. The input may be on for a moment between two shows.</summary>
+    private const int Glance = 16;
+
+    /// <summary>Looking costs the program time between its frames, and garbage.</summary>
+    private const int MillisecondsBetweenLooks = 50;
+
+    /// <summary>A brisk hand: 900 in a second.</summary>
+    private const int PixelsInAFrame = 15;
+
+    private string? focused;
+
+    public RunningApp App => app;
+
+    public List<Deed> Diary { get; } = [];
+
+    public static bool IsPlace(string answer) => PointsIn(answer).Length > 0;
+
+    public bool Sees(string question) => app.Ask(question) == Wire.Yes;
+
+    /// <summary>For what must be so already.</summary>
+    public void Expect(string question, string answer)
+    {
+        if (app.Ask(question) is var seen && seen != answer)
+            throw new JourneyException($"\"{question}\" should be \"{answer}\", but is \"{seen}\".");
+    }
+
+    public void WaitFor(string question, string answer = Wire.Yes) => WaitFor(question, seen => seen == answer, $"to be \"{answer}\"");
+
+    /// <param name="wanted">Goes on from "waited for the question…".</param>
+    public string WaitFor(string question, Func<string, bool> isWanted, string wanted)
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (true)
+        {
+            var seen = app.Ask(question);
+            if (isWanted(seen))
+                return seen;
+            if (Stopwatch.GetElapsedTime(start) > RunningApp.Patience)
+                throw Stuck($"It has waited in vain for \"{question}\" {wanted}; the last answer was \"{seen}\".");
+            Thread.Sleep(MillisecondsBetweenLooks);
+        }
+    }
+
+    /// <summary>Waits until the answer is points that have come to rest.</summary>
+    /// <param name="unless">Ends the wait with no points.</param>
+    public Point[] Watch(string question, Func<bool>? unless = null)
+    {
+        var (resting, since) = (Array.Empty<Point>(), 0L);
+        WaitFor(question, IsOver, "to be a place that rests");
+        return resting;
+
+        bool IsOver(string seen)
+        {
+            if (unless?.Invoke() == true)
+            {
+                resting = [];
+                return true;
+            }
+
+            var (points, frame) = (PointsIn(seen), long.Parse(app.Ask("frame")));
+            if (points.Length == 0 || points.Length != resting.Length || points.Zip(resting, Distance).Max() > 2)
+                (resting, since) = (points, frame);
+            return frame - since >= Glance;
+        }
+    }
+
+    /// <param name="name">Of an active object, or of several that lie somewhere within each other: "Dialog/Yes".</param>
+    public Point Find(string name) => Watch($"point {name}")[0];
+
+    /// <param name="type">With "PaletteBlock" before it for one in the palette.</param>
+    public Point FindBlock(string type) => Watch($"block {type}")[0];
+
+    public void Tap(string name) => Tap($"\"{name}\"", Find(name));
+
+    public void TapBesideHub(string name) => Tap($"\"{name}\" in the hub's window", Watch($"point-beside-hub {name}")[0], RunningApp.HubWindow);
+
+    /// <summary>The release follows the press at once, or a busy machine would make a long press of it.</summary>
+    public void Tap(string what, Point at, string window = RunningApp.MainWindow) => Do($"taps {what}", window, () =>
+    {
+        MoveTo(at, window);
+        LetFramesPass(2);
+        desk.Operate("mousedown 1 mouseup 1");
+    });
+
+    /// <param name="flings">Lets go in mid-move.</param>
+    public void Drag(string what, Point[] way, bool flings = false) => Do($"drags {what}", RunningApp.MainWindow, () =>
+    {
+        MoveTo(way[0]);
+        LetFramesPass(2);
+        desk.Operate("mousedown 1");
+        foreach (var (from, to) in way.Zip(way[1..]))
+        {
+            var steps = 1 + (int)Distance(from, to) / PixelsInAFrame;
+            for (var step = 1; step <= steps; step++)
+            {
+                MoveTo(from + ((Size)to - (Size)from) * step / steps);
+                LetFramesPass(1);
+            }
+        }
+
+        LetFramesPass(flings ? 0 : 10);
+        desk.Operate("mouseup 1");
+    });
+
+    /// <param name="notches">Away from the child.</param>
+    public void TurnWheel(Point at, int notches) => Do("turns the wheel", RunningApp.MainWindow, () =>
+    {
+        MoveTo(at);
+        for (var i = 0; i < Math.Abs(notches); i++)
+        {
+            desk.Operate(notches > 0 ? "mousedown 4 mouseup 4" : "mousedown 5 mouseup 5");
+            LetFramesPass(4);
+        }
+    });
+
+    /// <param name="key">As X names it: "Escape", "ctrl+a".</param>
+    public void Strike(string key) => Do($"strikes {key}", RunningApp.MainWindow, () => desk.Operate($"key {key}"));
+
+    public void Type(string word) => Do($"types \"{word}\"", RunningApp.MainWindow, () => desk.Operate($"type {word}"));
+
+    public void LetFramesPass(int count)
+    {
+        for (var i = 0; i < count; i++)
+            app.Ask("frame");
+    }
+
+    /// <summary>With what it did last, and what it could do now.</summary>
+    public JourneyException Stuck(string why) => new(string.Join("\n  ",
+    [
+        why + "\nAt last the child", .. Diary.TakeLast(6).Select(deed => deed.What),
+        $"\nThe scene is \"{app.Ask("scene")}\", and a pointer can meet", .. app.Ask("controls").Split(Wire.Separator).Take(40),
+    ]));
+
+    /// <summary>Those that an answer consists of; none if it tells why there are none.</summary>
+    private static Point[] PointsIn(string answer) => answer.Split(' ') is var words && words.All(word => int.TryParse(word, out _))
+        ? [.. words.Select(int.Parse).Chunk(2).Select(pair => new Point(pair[0], pair[1]))]
+        : [];
+
+    private static double Distance(Point one, Point other) => double.Hypot(one.X - other.X, one.Y - other.Y);
+
+    private void MoveTo(Point point, string window = RunningApp.MainWindow) => desk.Operate($"mousemove --window {app.Window(window)} {point.X} {point.Y}");
+
+    private void Do(string what, string window, Action act)
+    {
+        // The screen has no window manager, which would do this at a click.
+        if (focused != window)
+            desk.Operate($"windowfocus {app.Window(focused = window)}");
+
+        var start = Stopwatch.GetTimestamp();
+        act();
+        LetFramesPass(3);
+        Diary.Add(new Deed(what, start, Stopwatch.GetTimestamp()));
+    }
+}

@@ -1,0 +1,126 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Journey;
+
+/// <summary>A computer that has never run the program: a virtual screen with mouse and keys, and an empty data folder.</summary>
+public sealed class Desk : IDisposable
+{
+    /// <summary>Room for both windows at their full size.</summary>
+    private const int Width = 1920, Height = 1000;
+
+    private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("journey-");
+    private readonly Process screen;
+    private readonly Process devices;
+    private readonly string displayName = "";
+    private readonly nint display;
+
+    private Desk()
+    {
+        screen = Start(Prepare("Xvfb", "-displayfd", "1", "-screen", "0", $"{Width}x{Height}x24", "-nolisten", "tcp"));
+        displayName = ":" + (screen.StandardOutput.ReadLine() ?? throw new JourneyException($"The virtual screen doesn't start: {screen.StandardError.ReadToEnd()}"));
+        screen.BeginErrorReadLine();
+        display = Xlib.XOpenDisplay(displayName);
+        devices = Start(Prepare("xdotool", "-"));
+    }
+
+    /// <summary>The program's latest run.</summary>
+    public RunningApp? App { get; private set; }
+
+    /// <summary>The bare screen is one colour and an empty window another, so a third one has been drawn.</summary>
+    public bool ShowsPicture => Xlib.CountColours(display, Height / 2, Width) > 2;
+
+    internal FileInfo? LogFile => home.EnumerateFiles("pivra.log", SearchOption.AllDirectories).FirstOrDefault();
+
+    /// <summary>Plays a journey at a new desk. If that fails it tells why, and leaves a picture and the log in "artifacts".</summary>
+    public static bool Play(Action<Desk> journey)
+    {
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        Desk? desk = null;
+        try
+        {
+            journey(desk = new Desk());
+            return true;
+        }
+        catch (JourneyException failure)
+        {
+            Console.WriteLine($"\nThe journey has failed. {failure.Message}");
+            desk?.LeaveEvidence();
+            return false;
+        }
+        finally
+        {
+            desk?.Dispose();
+        }
+    }
+
+    /// <summary>Starts the program, and doesn't wait for it.</summary>
+    public RunningApp StartApp(params string[] arguments)
+    {
+        App?.Dispose();
+        return App = new RunningApp(this, arguments);
+    }
+
+    public void Dispose()
+    {
+        App?.Dispose();
+        devices.StandardInput.Close();
+        devices.WaitForExit();
+        _ = Xlib.XCloseDisplay(display);
+
+        // Asked politely, it takes its socket and its lock along.
+        Run("sh", "-c", $"kill {screen.Id}");
+        screen.WaitForExit();
+        home.Delete(recursive: true);
+    }
+
+    internal static Process Start(ProcessStartInfo start)
+    {
+        try
+        {
+            return Process.Start(start)!;
+        }
+        catch (Win32Exception)
+        {
+            throw new JourneyException($"{start.FileName} is missing. Debian has the tools in the packages xvfb, xdotool and imagemagick.");
+        }
+    }
+
+    internal ProcessStartInfo Prepare(string program, params string[] arguments)
+    {
+        var start = new ProcessStartInfo(program, arguments) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
+        start.Environment.Remove("WAYLAND_DISPLAY");
+        start.Environment["DISPLAY"] = displayName;
+        start.Environment["XDG_DATA_HOME"] = Path.Combine(home.FullName, "data");
+        return start;
+    }
+
+    /// <summary>Has xdotool do a command, and waits until the screen has got it.</summary>
+    internal void Operate(string command)
+    {
+        devices.StandardInput.Write($"{command}\ngetmouselocation\n");
+        if (devices.StandardOutput.ReadLine() is null)
+            throw new JourneyException($"xdotool can't \"{command}\": {devices.StandardError.ReadToEnd()}");
+    }
+
+    internal nint? FindWindow(string title) => nint.TryParse(Run("xdotool", "search", "--onlyvisible", "--name", $"^{title}$"), out var window) ? window : null;
+
+    internal void AskToClose(nint window) => Xlib.AskToClose(display, window);
+
+    private string Run(string tool, params string[] arguments)
+    {
+        using var process = Start(Prepare(tool, arguments));
+        var output = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return output;
+    }
+
+    private void LeaveEvidence()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine("artifacts", "journey")).FullName;
+        Run("import", "-window", "root", Path.Combine(folder, "screen.png"));
+        LogFile?.CopyTo(Path.Combine(folder, "pivra.log"), overwrite: true);
+        Console.WriteLine($"A picture of the screen and the log are in {folder}.");
+    }
+}
