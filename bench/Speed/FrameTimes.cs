@@ -34,7 +34,9 @@ internal sealed class FrameTimes
         var slowestFirst = frames.OrderByDescending(seen => seen.Frame.Took).ToList();
         var acting = slowestFirst.FindAll(seen => seen.Counts);
         Console.WriteLine($"Of {acting.Count} frames while the child acts, {acting.Count(seen => seen.Frame.Took > 16)} took over 16 ms. The slowest:");
-        List(acting.Take(15));
+        List(acting.Take(12));
+        Console.WriteLine("Those that kept the main thread longest on a core, which tells more on a busy machine:");
+        List(acting.OrderByDescending(seen => seen.Frame.Worked).Take(12));
         Console.WriteLine("The slowest while it only watches, which don't count:");
         List(slowestFirst.Where(seen => !seen.Counts).Take(4));
 

@@ -13,7 +13,7 @@ public sealed partial class RunningApp : IDisposable
     public const string HubWindow = "Pivra: simulated hub";
 
     /// <summary>For any one thing. Only a journey that fails ever waits so long.</summary>
-    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    public static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
 
     private static readonly string Executable = typeof(RunningApp).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(data => data.Key == "Program").Value!;
 

@@ -54,7 +54,8 @@ public static class Ways
 
     public static void SkipInstructions(this Child child)
     {
-        child.Drag("the instructions' slider", [child.Find("Instructions/Pages"), child.Find("Instructions/Previous"), child.Find(NextPage)]);
+        var slider = child.Find("Instructions/Pages");
+        child.Drag("the instructions' slider", [slider, slider with { X = slider.X - 100 }, child.Find(NextPage)]);
         child.CloseInstructions();
     }
 

@@ -4,6 +4,8 @@ using Desktop;
 using Engine.Input;
 using Engine.Input.Events;
 using Engine.Objects;
+using Engine.Ui;
+using Engine.Ui.Controls;
 using Engine.Windows;
 using Halix;
 using StandIns.Hubs;
@@ -62,7 +64,7 @@ internal sealed class Facts(IReadOnlyList<WorldWindow> windows, FrameLog frames)
         "frame" => $"{App.Clock.Frame}",
         "scene" => IsBetweenScenes ? "changing" : $"{scenes[^1]}",
         "scenes" => string.Join(' ', scenes),
-        "point" => Said(App, App.PointOn(about)),
+        "point" => Said(App, Answering(App.PointOn(about))),
         "block" => Said(App, App.PointOn(Block(about))),
         "point-beside-hub" => Said(Table, Table.PointOn(about)),
         "model" => PointOn(Enum.Parse<ModelType>(about)),
@@ -87,6 +89,16 @@ internal sealed class Facts(IReadOnlyList<WorldWindow> windows, FrameLog frames)
     /// <summary>On the canvas or in the palette. A block's object is named by its type, which may hold slashes, and perhaps "#" and a number.</summary>
     private Transform Block(string name) => App.FindComponents<Transform>().Find(place => place.Object.Name.StartsWith(name, StringComparison.Ordinal) && place.Object.Name.Split('#')[0] == name)
         ?? throw new InvalidOperationException($"There is no block \"{name}\".");
+
+    /// <summary>While the input is off, a pointer still meets the buttons.</summary>
+    private Vector2 Answering(Vector2 point)
+    {
+        var hits = new List<Hit>();
+        App.Views.FindHits(point, hits);
+        return hits[0].Object.GetComponentInParent<Selectable>() is { } control && !control.IsInteractable()
+            ? throw new InvalidOperationException($"'{control.Object.Path}' doesn't answer now.")
+            : point;
+    }
 
     private string KeepFrames()
     {
@@ -117,7 +129,7 @@ internal sealed class Facts(IReadOnlyList<WorldWindow> windows, FrameLog frames)
     {
         try
         {
-            App.PointOn(part);
+            Answering(App.PointOn(part));
             return true;
         }
         catch (InvalidOperationException)
