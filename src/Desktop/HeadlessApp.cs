@@ -169,13 +169,15 @@ public sealed class HeadlessApp : IDisposable
     /// <summary>Quits, and stands at the splash again with the same data and services, but a new phone and hub.</summary>
     /// <param name="platform">The same device, unless another is given.</param>
     /// <param name="streamingAssets">A folder of other content than what ships.</param>
-    public void Restart(PlatformIdentity? platform = null, string? streamingAssets = null)
+    /// <param name="meanwhile">What happens to its folders while it is off.</param>
+    public void Restart(PlatformIdentity? platform = null, string? streamingAssets = null, Action? meanwhile = null)
     {
         if (folder is null)
             throw new InvalidOperationException("Only an app that has made its own world can restart.");
 
         platform ??= World.Platform with { NativeClasses = new() };
         Quit();
+        meanwhile?.Invoke();
         Start(platform, streamingAssets);
     }
 

@@ -8,7 +8,17 @@ namespace Engine.Files;
 /// </summary>
 public static class SafeFile
 {
+    /// <summary>Added to the name of a file while it is written. A kill may leave it behind.</summary>
+    public const string AsideEnding = ".new";
+
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
+    private static readonly EnumerationOptions WithoutLinks = new() { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
+
+    /// <summary>With the path, before each step that changes the disk. What lies there then is what a kill would leave.</summary>
+    public static event Action<string>? Changing;
+
+    /// <summary>With the path, before a file gets its bytes. A listener that throws stands for a full disk.</summary>
+    public static event Action<string>? Filling;
 
     public static void Write(string path, string text) => Write(path, Utf8.GetBytes(text));
 
@@ -19,17 +29,20 @@ public static class SafeFile
     /// <param name="onlyForUser">Whether other users of the machine are kept from reading it.</param>
     public static void Write(string path, Action<Stream> write, bool onlyForUser = false)
     {
+        Changing?.Invoke(path);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        var aside = path + ".new";
+        var aside = path + AsideEnding;
         var file = Create(aside, onlyForUser);
         try
         {
             using (file)
             {
+                Filling?.Invoke(path);
                 write(file);
                 file.Flush(flushToDisk: true);
             }
 
+            Changing?.Invoke(path);
             File.Move(aside, path, overwrite: true);
         }
         catch
@@ -37,6 +50,42 @@ public static class SafeFile
             File.Delete(aside);
             throw;
         }
+    }
+
+    /// <summary>Leaves a file alone that holds those bytes already, which also works on a full disk.</summary>
+    public static void WriteIfOther(string path, byte[] bytes)
+    {
+        if (!File.Exists(path) || !File.ReadAllBytes(path).SequenceEqual(bytes))
+            Write(path, bytes);
+    }
+
+    /// <summary>In one step. Folders on the way to its new place are made.</summary>
+    public static void MoveFolder(string from, string to)
+    {
+        Changing?.Invoke(from);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(to))!);
+        Directory.Move(from, to);
+    }
+
+    /// <summary>One that is missing is no fault.</summary>
+    public static void Delete(string path)
+    {
+        if (!File.Exists(path))
+            return;
+
+        Changing?.Invoke(path);
+        File.Delete(path);
+    }
+
+    /// <summary>File by file: what must not be found in half is moved away first. One that is missing is no fault.</summary>
+    public static void DeleteFolder(string path)
+    {
+        if (!Directory.Exists(path))
+            return;
+
+        if (new DirectoryInfo(path).LinkTarget is null)
+            Array.ForEach(Directory.GetFiles(path, "*", WithoutLinks), Delete);
+        Directory.Delete(path, recursive: true);
     }
 
     private static FileStream Create(string path, bool onlyForUser)

@@ -54,8 +54,17 @@ public sealed partial class World
 
     private void SavePreferences()
     {
-        Run(() => preferences?.Save());
-        Run(() => secrets?.Save());
+        foreach (var store in new[] { preferences, secrets })
+        {
+            try
+            {
+                store?.Save();
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Log.Error("Preferences couldn't be saved: " + error.Message);
+            }
+        }
     }
 
     private void DeleteOwnFolder()

@@ -24,7 +24,7 @@ public sealed partial class ActivityInstaller
         switch (asset)
         {
             case TextResource text:
-                SafeFile.Write(Path.Combine(folder, text.Name + (extension.Length > 0 ? extension : ".json")), text.Bytes);
+                SafeFile.WriteIfOther(Path.Combine(folder, text.Name + (extension.Length > 0 ? extension : ".json")), text.Bytes);
                 break;
             case Texture picture:
                 SafeFile.Write(Path.Combine(folder, PathUtility.IsPngFile(picture.Name) ? picture.Name : picture.Name + ".png"), ToPng(picture));
@@ -47,24 +47,28 @@ public sealed partial class ActivityInstaller
         return png;
     }
 
-    private static void DeleteFolder(string path)
+    private static void DeleteAllBut(IEnumerable<TextResource> texts, string folder)
     {
-        if (Directory.Exists(path))
-            Directory.Delete(path, recursive: true);
+        Array.ForEach(Directory.GetDirectories(folder), SafeFile.DeleteFolder);
+        foreach (var name in Directory.GetFiles(folder).Select(file => Path.GetFileName(file)).Except(texts.Select(text => text.Name + ".json")))
+            SafeFile.Delete(Path.Combine(folder, name));
     }
 
-    private void WriteProgram(string codeFolder, object[] assets, bool isEmptiedFirst)
+    /// <summary>Nothing goes before the new texts are there, so that a full disk leaves a program that opens.</summary>
+    private void WriteProgram(string codeFolder, object[] assets, bool deletesTheRest)
     {
         var audioFolder = Path.Combine(codeFolder, "RecordedAudio");
+        var texts = assets.OfType<TextResource>().ToList();
+        var areWritten = texts.TrueForAll(text => Attempt(() => CopyBundleContent(text, codeFolder, audioFolder)));
         Attempt(() =>
         {
-            if (isEmptiedFirst)
-                DeleteFolder(codeFolder);
+            if (deletesTheRest && areWritten && Directory.Exists(codeFolder))
+                DeleteAllBut(texts, codeFolder);
             Directory.CreateDirectory(audioFolder);
             Directory.CreateDirectory(Path.Combine(codeFolder, "CompositeBlocks"));
         });
 
-        foreach (var asset in assets)
+        foreach (var asset in assets.Except(texts))
             Attempt(() => CopyBundleContent(asset, codeFolder, audioFolder));
     }
 

@@ -51,7 +51,7 @@ public sealed partial class ActivityInstaller : SceneSingleton<ActivityInstaller
     private static AssetBundleManager Bundles => AssetBundleManager.Instance;
 
     /// <summary>
-    /// Installs all that the loaded catalogue lists, unless this app's content is there already. When
+    /// Installs all that the loaded catalogue lists. If this app's content is there already, only the templates that have changed since. When
     /// <see cref="AssetBundleUtility.Error"/> tells that the bundles are unknown, it ends without an event.
     /// </summary>
     public IEnumerator DoInstallEverything()
@@ -61,11 +61,17 @@ public sealed partial class ActivityInstaller : SceneSingleton<ActivityInstaller
             yield break;
 
         var version = VersioningUtil.GetApplicationVersion();
-        if (!IsInstalled(version, information.buildID))
+        if (IsInstalled(version, information.buildID))
+        {
+            foreach (var template in FreePlayUtility.Templates.Where(template => !InstalledTemplates.IsIntact(template)))
+                yield return InstallActivity(template, overwrite: false);
+        }
+        else
         {
             yield return Install(information);
             if (!hasFailed)
             {
+                FreePlayUtility.Templates.ForEach(InstalledTemplates.NoteIntact);
                 Prefs.SetInstalledAssetBundlesBuildID(information.buildID);
                 Prefs.SetInstalledVersion(version);
                 Prefs.Save();
@@ -75,12 +81,15 @@ public sealed partial class ActivityInstaller : SceneSingleton<ActivityInstaller
         onInstallationCompleted?.Invoke();
     }
 
-    /// <param name="overwrite">Whether its "Code" is emptied first.</param>
+    /// <param name="overwrite">Whether all else in its "Code" goes.</param>
     public IEnumerator InstallActivity(ActivityData activity, bool overwrite)
     {
+        hasFailed = false;
         yield return DoInstallActivity(activity, overwrite);
         if (DataStorage.GetThemeOf(activity) is { IsFreePlay: true })
             Attempt(() => FreePlayUtility.UnlockFreePlayPalette(activity.Model));
+        if (!hasFailed && FreePlayUtility.Templates.Contains(activity))
+            InstalledTemplates.NoteIntact(activity);
     }
 
     private static bool IsInstalled(Version version, string buildId)
@@ -99,7 +108,7 @@ public sealed partial class ActivityInstaller : SceneSingleton<ActivityInstaller
             if (Array.Exists(theme.ActivityDatas, activity => Path.GetFileName(folder) == "Activity_" + activity.Id))
                 continue;
 
-            DeleteFolder(Path.Combine(folder, PathUtility.DefaultActivityProjectName));
+            SafeFile.DeleteFolder(Path.Combine(folder, PathUtility.DefaultActivityProjectName));
             if (!Directory.EnumerateFileSystemEntries(folder).Any())
                 Directory.Delete(folder);
         }

@@ -178,7 +178,7 @@ public sealed partial class PersistenceManager
     {
         try
         {
-            folder.SaveBinaryData(name + PersistenceUtil.UnreadableFileEnding, folder.LoadBinaryData(name, isRequired: true) ?? []);
+            folder.KeepAsUnreadable(name);
             folder.DeleteFile(name);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

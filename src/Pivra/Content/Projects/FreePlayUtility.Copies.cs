@@ -9,18 +9,33 @@ namespace Halix;
 /// <summary>Every project begins as a copy: of a template's program, or of another project. Errors of the disk reach the caller.</summary>
 public static partial class FreePlayUtility
 {
-    /// <summary>A copy under a new id.</summary>
+    /// <summary>A copy under a new id. It is put together aside, and comes into its place whole or not at all.</summary>
     /// <param name="updateCreationDate">Whether it counts as made now; else it is sorted just behind the original.</param>
     /// <param name="destinationFolder">Empty for beside the original.</param>
-    public static SorelProjectFolder CreateProjectDuplicate(SorelProjectFolder project, bool updateCreationDate, string? destinationFolder, bool copyThumbnail)
+    /// <param name="finish">What else is done to it before that.</param>
+    public static SorelProjectFolder CreateProjectDuplicate(
+        SorelProjectFolder project, bool updateCreationDate, string? destinationFolder, bool copyThumbnail, Action<SorelProjectFolder>? finish = null)
     {
         var folder = string.IsNullOrEmpty(destinationFolder) ? GetDestinationFolder(project.FolderPath) : destinationFolder;
-        var copy = CopyTo(project, Path.Combine(folder, NewProjectId(folder)), copyThumbnail);
-        if (updateCreationDate)
-            copy.UpdateCreationAndModificationDate();
-        else
-            copy.SetLastModificationDate(project.LastModificationTime.AddSeconds(-1));
-        return copy;
+        var (id, bench) = (NewProjectId(folder), PathUtility.InstallRootPath + "Temp/New");
+        SafeFile.DeleteFolder(bench);
+        try
+        {
+            // The name of the folder above tells a project its activity.
+            var copy = CopyTo(project, Path.Combine(bench, Path.GetFileName(Path.TrimEndingDirectorySeparator(folder)), id), copyThumbnail);
+            if (updateCreationDate)
+                copy.UpdateCreationAndModificationDate();
+            else
+                copy.SetLastModificationDate(project.LastModificationTime.AddSeconds(-1));
+            finish?.Invoke(copy);
+            SafeFile.MoveFolder(copy.FolderPath, Path.Combine(folder, id));
+        }
+        finally
+        {
+            SafeFile.DeleteFolder(bench);
+        }
+
+        return new SorelProjectFolder(Path.Combine(folder, id), isReadOnly: false);
     }
 
     /// <summary>A copy under the same id.</summary>
@@ -34,10 +49,7 @@ public static partial class FreePlayUtility
     {
         WholeSave.Finish(project);
         CreateDirectoriesInDestination(project.FolderPath, destinationPath);
-
-        // The metadata comes last: without it, a copy that the app's end has cut off is in no list.
-        var names = Directory.GetFiles(project.FolderPath, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(project.FolderPath, file));
-        foreach (var name in names.OrderBy(name => name == PersistenceUtil.MetadataJsonFileName))
+        foreach (var name in Directory.GetFiles(project.FolderPath, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(project.FolderPath, file)))
         {
             if (!IsClutter(name) && (copyThumbnail || !name.EndsWith(PersistenceUtil.DefaultThumbnailName, StringComparison.Ordinal)))
                 SafeFile.Write(Path.Combine(destinationPath, name), File.ReadAllBytes(Path.Combine(project.FolderPath, name)));
@@ -56,7 +68,7 @@ public static partial class FreePlayUtility
     {
         var palettes = Directory.GetFiles(templateDirectoryPath, "palette.json", SearchOption.AllDirectories);
         if (palettes is [var palette])
-            SafeFile.Write(Path.Combine(destinationPath, Path.GetRelativePath(templateDirectoryPath, palette)), File.ReadAllBytes(palette));
+            SafeFile.WriteIfOther(Path.Combine(destinationPath, Path.GetRelativePath(templateDirectoryPath, palette)), File.ReadAllBytes(palette));
         else
             Logger.Error(palettes.Length > 1 ? "More than one palette was found" : "No palette was found");
     }
@@ -76,12 +88,13 @@ public static partial class FreePlayUtility
         }
     }
 
-    private static bool IsClutter(string name) => name.Contains(".meta", StringComparison.OrdinalIgnoreCase) || name.Contains(".ds_store", StringComparison.OrdinalIgnoreCase);
+    private static bool IsClutter(string name) => name.Contains(".meta", StringComparison.OrdinalIgnoreCase) || name.Contains(".ds_store", StringComparison.OrdinalIgnoreCase)
+        || Path.GetExtension(name) is SafeFile.AsideEnding or PersistenceUtil.UnreadableFileEnding;
 
     /// <summary>Made of the time. Synchronisation knows projects by their ids alone, so no other activity may have it either.</summary>
     private static string NewProjectId(string folder)
     {
-        string[] folders = [folder, .. ModelsWithProjects.SelectMany(GetUserActivities).Select(PathUtility.ActivityFolderPath)];
+        string[] folders = [folder, .. Templates.Select(PathUtility.ActivityFolderPath)];
         for (var ticks = App.Now.Ticks; ; ticks++)
         {
             var id = (int)ticks ^ (int)(ticks >> 32);

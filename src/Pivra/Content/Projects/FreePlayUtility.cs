@@ -16,6 +16,9 @@ public static partial class FreePlayUtility
 
     private static readonly ILog Logger = LogManager.GetLogger(typeof(FreePlayUtility));
 
+    /// <summary>The activities in whose folders projects lie, and from whose programs they are made.</summary>
+    public static List<ActivityData> Templates => [.. ModelsWithProjects.SelectMany(GetUserActivities)];
+
     private static IEnumerable<ModelType> ModelsWithProjects => Enum.GetValues<ModelType>().Except([ModelType.GettingStarted, ModelType.Generic]);
 
     /// <summary>The name of its folder.</summary>

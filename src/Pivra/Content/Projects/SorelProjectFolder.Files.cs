@@ -13,8 +13,23 @@ public sealed partial class SorelProjectFolder
 
     public bool HasUserRecordedAudioData => Recordings.Any();
 
+    private static string Bin => Path.Combine(App.World.Folders.PersistentData, "Temp", "Deleted");
+
     private IEnumerable<string> Recordings =>
         Directory.Exists(FolderPath) ? Directory.EnumerateFiles(FolderPath, PersistenceUtil.AudioBinaryFileName, SearchOption.AllDirectories) : [];
+
+    /// <summary>Of what deletions have left. The bin itself stands ready, since a full disk has no room for a new folder.</summary>
+    public static void EmptyBin()
+    {
+        try
+        {
+            Array.ForEach(Directory.GetDirectories(Directory.CreateDirectory(Bin).FullName), SafeFile.DeleteFolder);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Logger.Warn($"{Bin} can't be emptied: {error.Message}");
+        }
+    }
 
     /// <exception cref="IOException">The name leads out of the folder.</exception>
     public string PathWithinFolder(string name) => PathOf(name);
@@ -28,31 +43,15 @@ public sealed partial class SorelProjectFolder
 
     public void EnsureFolderExists(string pathWithinFolder) => Directory.CreateDirectory(PathToWrite(pathWithinFolder));
 
-    public void DeleteFile(string pathWithinProjectFolder)
-    {
-        if (PathToWrite(pathWithinProjectFolder) is var path && File.Exists(path))
-            File.Delete(path);
-    }
+    public void DeleteFile(string pathWithinProjectFolder) => SafeFile.Delete(PathToWrite(pathWithinProjectFolder));
 
-    public void DeleteSubdirectory(string pathWithinProjectFolder)
-    {
-        if (PathToWrite(pathWithinProjectFolder) is var path && Directory.Exists(path))
-            Directory.Delete(path, recursive: true);
-    }
+    public void DeleteSubdirectory(string pathWithinProjectFolder) => SafeFile.DeleteFolder(PathToWrite(pathWithinProjectFolder));
 
     /// <summary>It leaves its place in one move. Half a project would be synchronised, and without its record to anybody's account.</summary>
     public void DeleteProject()
     {
-        var bin = Directory.CreateDirectory(Path.Combine(App.World.Folders.PersistentData, "Temp", "Deleted"));
-        Directory.Move(FolderPath, Path.Combine(bin.FullName, Path.GetRandomFileName()));
-        try
-        {
-            bin.Delete(recursive: true);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Logger.Warn($"{bin.FullName} isn't empty until the next deletion: {error.Message}");
-        }
+        SafeFile.MoveFolder(FolderPath, Path.Combine(Bin, Path.GetRandomFileName()));
+        EmptyBin();
     }
 
     /// <summary>A child's voice stays on the device: call it on a copy that is to leave it.</summary>
@@ -61,7 +60,7 @@ public sealed partial class SorelProjectFolder
         foreach (var path in Recordings.ToArray())
         {
             Logger.Debug("Removing sound binary file: " + path);
-            File.Delete(path);
+            SafeFile.Delete(path);
         }
     }
 

@@ -103,6 +103,26 @@ public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
         return true;
     }
 
+    /// <summary>Changes it as it is now. When the disk refuses, that is logged, and this object again tells what is stored.</summary>
+    /// <returns>Whether it has worked.</returns>
+    public bool TryChange(Action change)
+    {
+        try
+        {
+            if (!Reload())
+                return false;
+
+            change();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Logger.Error($"{FolderPath} couldn't be changed: {error.Message}");
+            Reload();
+            return false;
+        }
+    }
+
     public void SetName(string name)
     {
         RequiredMetaData.name = name;
@@ -149,8 +169,8 @@ public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
     /// <summary>Draws its picture anew, in a later frame. When that fails, the old one stays.</summary>
     public void GenerateThumbnail() => ZIBHub.Instance.GenerateThumbnail(this, new ThumbnailGenerationOptions { Dimensions = new Vector2(512, 384) }, picture =>
     {
-        if (picture is not null && DoesFolderStillExist())
-            SaveBinaryData(PersistenceUtil.DefaultThumbnailName, picture.ToPng());
+        if (picture is not null)
+            TryChange(() => SaveBinaryData(PersistenceUtil.DefaultThumbnailName, picture.ToPng()));
         App.World.Destroy(picture);
     });
 
@@ -160,11 +180,24 @@ public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
     private string FolderAbove(string prefix) =>
         FolderPath.Split('/').LastOrDefault(name => name.StartsWith(prefix, StringComparison.Ordinal))?.Replace(prefix, "") ?? "";
 
-    private void LoadMetaData()
+    /// <summary>A full disk keeps it shut, but hides no project.</summary>
+    private void TryToFinishSave()
     {
         try
         {
             WholeSave.Finish(this);
+        }
+        catch (IOException error)
+        {
+            Logger.Warn($"The last save of {FolderPath} is still unfinished: {error.Message}");
+        }
+    }
+
+    private void LoadMetaData()
+    {
+        try
+        {
+            TryToFinishSave();
             if (!FileExists(PersistenceUtil.MetadataJsonFileName))
                 return;
 

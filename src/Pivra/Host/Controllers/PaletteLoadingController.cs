@@ -42,8 +42,22 @@ public sealed class PaletteLoadingController : IBaseController
     {
         var path = Path.Combine(PathUtility.DefaultActivityZIBFolderPath(Activity), name + ".json");
         Logger.Debug("LoadPalette: " + path);
-        if (!File.Exists(path))
-            SafeFile.Write(path, App.World.Resources.Load<TextResource>(seed)?.Text ?? throw new FileNotFoundException($"There is no palette '{seed}' among the resources."));
-        LoadPalette(path);
+        if (File.Exists(path) || TryWrite(path, App.World.Resources.Load<TextResource>(seed)?.Text ?? throw new FileNotFoundException($"There is no palette '{seed}' among the resources.")))
+            LoadPalette(path);
+    }
+
+    /// <summary>On a full disk the tutorial goes on with the palette that is shown.</summary>
+    private static bool TryWrite(string path, string palette)
+    {
+        try
+        {
+            SafeFile.Write(path, palette);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Logger.Error($"The palette {path} couldn't be written: {error.Message}");
+            return false;
+        }
     }
 }

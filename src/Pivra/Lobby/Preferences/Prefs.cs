@@ -37,6 +37,9 @@ public static partial class Prefs
 
     public static void Save() => Store.Flush();
 
+    /// <returns>Whether the file now holds them all.</returns>
+    public static bool TrySave() => Store.Flush();
+
     public static float GetMusicVolume() => GetVolume("Music");
 
     public static void SetMusicVolume(float value) => SetVolume("Music", value, onMusicChanged);
@@ -105,6 +108,10 @@ public static partial class Prefs
     public static string GetInstalledAssetBundlesBuildID() => Store.GetText("Installed_Activities_Build_ID");
 
     public static void SetInstalledAssetBundlesBuildID(string? buildID) => Store.Set("Installed_Activities_Build_ID", buildID ?? "");
+
+    public static string GetInstalledFingerprint(ActivityData template) => Store.Peek("Installed_Template_" + template.Id) as string ?? "";
+
+    public static void SetInstalledFingerprint(ActivityData template, string fingerprint) => Store.Set("Installed_Template_" + template.Id, fingerprint);
 
     public static bool GetPaletteUpgradeCompleted() => Store.Peek(PalettesUpgradeCompletedKey) is true;
 

@@ -29,11 +29,8 @@ public sealed class Stowlist(StowlistFile file, EngineLog log)
         hasEverChanged = true;
     }
 
-    public void Flush()
-    {
-        if (hasEverChanged)
-            file.Write(EntryLine.Write(entries));
-    }
+    /// <returns>False when the file couldn't be written.</returns>
+    public bool Flush() => !hasEverChanged || file.Write(EntryLine.Write(entries));
 
     private object GetOrStore(string key, object defaultValue)
     {

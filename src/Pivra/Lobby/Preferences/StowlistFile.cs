@@ -41,16 +41,19 @@ public sealed class StowlistFile(string folder, EngineLog log)
         }
     }
 
-    public void Write(string line)
+    /// <returns>Whether it has worked.</returns>
+    public bool Write(string line)
     {
         try
         {
             SafeFile.Write(encipheredPath, Encipher(line));
             File.Delete(plainPath);
+            return true;
         }
         catch (Exception error) when (IsFileFault(error))
         {
             log.Warning($"Opening {encipheredPath} for writing failed: {error.Message}");
+            return false;
         }
     }
 

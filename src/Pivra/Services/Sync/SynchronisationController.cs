@@ -12,6 +12,7 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
     private Synchroniser[] synchronisers = [];
     private int currentSynchroniserIndex = Idle;
     private LobbyProgress? progress;
+    private bool isChangeOfUserUnsaved;
 
     /// <summary>All steps have had their turn. Projects may still be on their way.</summary>
     public event Action? OnSynchronisationCompleted;
@@ -145,6 +146,19 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
         if (User is not { Length: > 0 } user)
             return false;
 
+        try
+        {
+            return TakeIn(user);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Logger.Error("Nothing is synchronised until the change of user can be written: " + error.Message);
+            return false;
+        }
+    }
+
+    private bool TakeIn(string user)
+    {
         var states = synchronisers.OfType<IUserState>().ToList();
         if (SynchronisationUtil.LatestUser is { Length: > 0 } before && before != user)
         {
@@ -155,10 +169,17 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
             states.ForEach(state => state.PutAsideFor(before));
             Array.ForEach(synchronisers, synchroniser => synchroniser.Reset());
             Prefs.SetLastLoggedInAs(user);
+            isChangeOfUserUnsaved = true;
         }
 
         if (Prefs.GetCurrentlyLoggedInAs() != user)
             Prefs.SetCurrentlyLoggedInAs(user);
+
+        // Otherwise the next start would take this user's state for that of the one before.
+        if (isChangeOfUserUnsaved && !Prefs.TrySave())
+            return false;
+
+        isChangeOfUserUnsaved = false;
         states.ForEach(state => state.TakeBackFor(user));
         return true;
     }

@@ -178,13 +178,34 @@ public class ProjectSyncTests : SyncTest
 
     [Fact]
     [MayLog("Validation failed")]
-    public void ABrokenProjectStaysWhereItIs()
+    public void ABrokenProjectThatIsNotInTheCloudStaysWhereItIs()
     {
-        Project(1).SaveText("program.json", "{ broken");
+        Make(2, "second").SaveText("program.json", "{ broken");
 
         Run();
 
-        Assert.Equal(("{ broken", 1), (FilesOf(1)["program.json"], Transfers));
+        Assert.Equal(("{ broken", 1), (FilesOf(2)["program.json"], Transfers));
+    }
+
+    [Theory]
+    [InlineData("first")]
+    [InlineData("changed here")]
+    [InlineData("changed on the tablet")]
+    [MayLog("Validation failed")]
+    public void ABrokenFileComesBackFromTheCloud_AndCostsNoLaterWork(string note)
+    {
+        var program = FilesOf(1)["program.json"];
+        if (note == "changed here")
+            Edit(1, note);
+        else if (note == "changed on the tablet")
+            OnTheTablet(() => Edit(1, note));
+        Project(1).SaveText("program.json", "{ broken");
+
+        Run();
+        Run();
+
+        Assert.Equal((note, program, "{ broken"), (Notes.Single(), FilesOf(1)["program.json"], FilesOf(1)["program.json.unreadable"]));
+        OnTheTablet(() => Assert.Equal(note, Notes.Single()));
     }
 
     [Theory]

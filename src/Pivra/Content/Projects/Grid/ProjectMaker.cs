@@ -24,14 +24,15 @@ internal static class ProjectMaker
     private static SorelProjectFolder Copy(SorelProjectFolder source, ActivityData activity, bool isNewest, string? icon, PaletteLevel levelIfNotSet)
     {
         var name = (source.MetaData ?? throw new InvalidDataException($"There is no project in {source.FolderPath}.")).Name;
-        var project = FreePlayUtility.CreateProjectDuplicate(source, isNewest, destinationFolder: "", copyThumbnail: true);
-        project.PivraProjectMetaData?.Update(project.GetProjectID(), Author, string.IsNullOrEmpty(icon) ? null : icon, autoUpdateDateTime: false);
-
         var used = FreePlayUtility.GetUsedActivityProjectNames(activity);
         if (name is null or "" or NoName)
             name = ProjectNameUtility.TryGetUnusedProjectName(used);
-        project.SetName(used.Contains(name) ? ProjectNameUtility.FindUniqueName(name, used) : name);
-        project.SetPaletteLevel(source.PaletteLevel == PaletteLevel.LevelNotSet ? levelIfNotSet : source.PaletteLevel);
-        return project;
+
+        return FreePlayUtility.CreateProjectDuplicate(source, isNewest, destinationFolder: "", copyThumbnail: true, project =>
+        {
+            project.PivraProjectMetaData?.Update(project.GetProjectID(), Author, string.IsNullOrEmpty(icon) ? null : icon, autoUpdateDateTime: false);
+            project.SetName(used.Contains(name) ? ProjectNameUtility.FindUniqueName(name, used) : name);
+            project.SetPaletteLevel(source.PaletteLevel == PaletteLevel.LevelNotSet ? levelIfNotSet : source.PaletteLevel);
+        });
     }
 }

@@ -116,7 +116,7 @@ public sealed partial class ProjectsView
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            return $"Couldn't give {project.FolderPath} its palette: {error.Message}";
+            Logger.Warn($"{project.FolderPath} keeps its old palette: {error.Message}");
         }
 
         PersistenceManager.SetPersistenceState(EScene.Loading, activity.Model == ModelType.CreativeCanvas

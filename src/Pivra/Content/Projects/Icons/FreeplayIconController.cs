@@ -62,11 +62,12 @@ public sealed class FreeplayIconController : Component
 
     private void OnIconButtonToggled(bool value, string imageKey)
     {
-        if (projectFolder?.Reload() != true || projectFolder.PivraProjectMetaData is not { } record)
+        if (projectFolder?.Reload() != true)
             return;
 
         var isSame = IsProjectsIcon(imageKey);
-        record.Update(PivraProjectMetaData.SameId, newAuthor: null, isSame ? null : imageKey, autoUpdateDateTime: true);
+        if (!projectFolder.TryChange(() => projectFolder.PivraProjectMetaData?.Update(PivraProjectMetaData.SameId, newAuthor: null, isSame ? null : imageKey, autoUpdateDateTime: true)))
+            SetSelected(projectFolder);
         onIconChanged?.Invoke();
         if (isSame)
             onSameIconSelected?.Invoke();

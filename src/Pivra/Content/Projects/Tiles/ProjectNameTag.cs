@@ -59,8 +59,9 @@ public sealed class ProjectNameTag : Component
         onEditClosed?.Invoke();
         if (!UIProjectActivityButton.IsValidProjectName(result))
             Logger.Debug("NameTagButton.onEditEnd - Result Denied. Resetting.");
-        else if (result != textBefore && project.Reload())
-            Rename(result);
+        else if (result != textBefore)
+            project.TryChange(() => Rename(result));
+        Bind(project);
     }
 
     private void Rename(string name)
@@ -70,6 +71,5 @@ public sealed class ProjectNameTag : Component
         Logger.Debug("NameTagButton.onEditEnd - Result Approved. Saving.");
         project.SetName(used.Contains(name) ? ProjectNameUtility.FindUniqueName(name, used) : name);
         project.PivraProjectMetaData?.UpdateModificationDate(null);
-        Bind(project);
     }
 }

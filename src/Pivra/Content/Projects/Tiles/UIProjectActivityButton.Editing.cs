@@ -96,8 +96,8 @@ public sealed partial class UIProjectActivityButton
 
     private void ProgrammingLevelSelectorClicked(int level)
     {
-        if (ProjectFolder.Reload())
-            ProjectFolder.SetPaletteLevel((PaletteLevel)level);
+        if (!ProjectFolder.TryChange(() => ProjectFolder.SetPaletteLevel((PaletteLevel)level)))
+            actions!.ProgrammingLevelSelector.SetSelectedLevel(ProjectFolder.PaletteLevel);
     }
 
     private void OnEditButtonClicked()

@@ -12,8 +12,10 @@ namespace Pivra.Services.Sync;
 /// </summary>
 internal sealed record CloudMark
 {
+    private const string Ending = ".cloud";
+
     /// <summary>Each user has their own, since a project from a friend lies in the cloud of all who log in here.</summary>
-    public static string FileName => $"{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(SynchronisationUtil.LatestUser)), 0, 8)}.cloud";
+    public static string FileName => $"{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(SynchronisationUtil.LatestUser)), 0, 8)}{Ending}";
 
     /// <summary>A duplicate of the project gets the file too, and must not believe it.</summary>
     public int Id { get; init; }
@@ -27,21 +29,36 @@ internal sealed record CloudMark
     /// <summary>The fingerprints of the uploads since then. Any of them may have arrived, though no answer has said so.</summary>
     public string[] Sent { get; init; } = [];
 
-    public static CloudMark? Of(SorelProjectFolder project)
+    /// <summary>The files that held something at that time.</summary>
+    public string[] Files { get; init; } = [];
+
+    /// <summary>The text of "metadata.json" at that time.</summary>
+    public string? MetaData { get; init; }
+
+    /// <summary>The text of the sync record at that time.</summary>
+    public string? SyncRecord { get; init; }
+
+    public static CloudMark? Of(SorelProjectFolder project) => Read(project, FileName, project.GetProjectID());
+
+    /// <summary>Whichever user's it is.</summary>
+    public static CloudMark? LatestIn(IProjectFolder folder, int id) =>
+        (folder.GetFilesInDirectory("") ?? []).Where(name => Path.GetExtension(name) == Ending).Select(name => Read(folder, name, id)).MaxBy(mark => mark?.Date);
+
+    /// <summary>Whether this device has been in that state itself, so that a cloud copy like it brings nothing new.</summary>
+    public bool Knows(string fingerprint) => fingerprint == Agreed || Sent.Contains(fingerprint);
+
+    public string ToJson() => JsonParser.Parser.SerializeToJson(this);
+
+    private static CloudMark? Read(IProjectFolder folder, string name, int id)
     {
         try
         {
-            var mark = JsonParser.Parser.DeserializeJson<CloudMark>(project.LoadText(FileName, isRequired: false) ?? "");
-            return mark?.Id == project.GetProjectID() ? mark : null;
+            var mark = JsonParser.Parser.DeserializeJson<CloudMark>(folder.LoadText(name, isRequired: false) ?? "");
+            return mark?.Id == id ? mark : null;
         }
         catch (JsonException)
         {
             return null;
         }
     }
-
-    /// <summary>Whether this device has been in that state itself, so that a cloud copy like it brings nothing new.</summary>
-    public bool Knows(string fingerprint) => fingerprint == Agreed || Sent.Contains(fingerprint);
-
-    public string ToJson() => JsonParser.Parser.SerializeToJson(this);
 }

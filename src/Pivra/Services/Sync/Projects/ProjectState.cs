@@ -2,6 +2,8 @@ using System.Security.Cryptography;
 using System.Text;
 using Halix;
 using Kivo.Sync;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Programming;
 using Programming.Persistence;
 using static Pivra.Services.Sync.SynchronisationUtil;
@@ -20,6 +22,9 @@ internal sealed class ProjectState
     {
         // Opening it finishes a save that was cut off.
         Folder = new SorelProjectFolder(folderPath, isReadOnly: false);
+        if (Folder.FileExists(PersistenceUtil.UnfinishedSaveFileName))
+            throw new IOException($"The last save of {folderPath} is unfinished.");
+
         Record = Folder.PivraProjectMetaData ?? throw new InvalidDataException($"The project in {folderPath} has no sync record.");
         Mark = CloudMark.Of(Folder);
         foreach (var path in Directory.EnumerateFiles(folderPath, "*", SearchOption.AllDirectories).Where(ProjectArchive.IsJsonFile))
@@ -41,6 +46,20 @@ internal sealed class ProjectState
 
     public bool IsOpen => ZIBHub.Instance?.CurrentProjectPath is { } open && Path.GetFullPath(open) == Path.GetFullPath(Folder.FolderPath);
 
+    /// <summary>Whether it differs from its mark in a way that no child brings about.</summary>
+    public bool IsDamaged => Mark is not null && Mark.Agreed != Fingerprint && (Lost.Any() || (IsUntouched && !IsValid));
+
+    /// <summary>Whether the child has left it alone since it was last in the cloud. Every visit dates both records.</summary>
+    private bool IsUntouched => Mark?.MetaData is { } agreed && agreed == MetaDataText && DateOf(Record.modificationDate) <= Mark.Date;
+
+    private bool IsValid => ZIBHub.Instance.ValidateProject(Folder) is null;
+
+    /// <summary>The files that held something and don't any more. A child's work may empty or remove one, but leaves JSON and a valid project.</summary>
+    private IEnumerable<string> Lost =>
+        (Mark?.Files ?? []).Where(name => IsBlank(Parse(name)) && ((texts.ContainsKey(name) && Parse(name) is null) || IsUntouched || !IsValid));
+
+    private string? MetaDataText => texts.GetValueOrDefault(PersistenceUtil.MetadataJsonFileName);
+
     /// <summary>None when the folder is gone.</summary>
     public static ProjectState? At(string folderPath) => Directory.Exists(folderPath) ? new ProjectState(folderPath) : null;
 
@@ -48,6 +67,9 @@ internal sealed class ProjectState
     /// <returns>More than zero when it is to go up, less when the cloud's is to come down.</returns>
     public int LeadOver(ProjectModel? cloudCopy)
     {
+        if (cloudCopy is not null && IsDamaged)
+            return -1;
+
         var hasChanged = Mark is not null && Mark.Agreed != Fingerprint;
         if (hasChanged)
             Record.UpdateModificationDate(TextOf(LatestChangeAfter(Mark!.Date)));
@@ -71,34 +93,70 @@ internal sealed class ProjectState
     }
 
     /// <summary>The cloud holds that state under that date. If the project has moved on since, it is dated later.</summary>
-    public void NoteInCloud(string fingerprint, DateTime date)
+    public void NoteInCloud(ProjectState stored, DateTime date)
     {
-        Record.modificationDate = TextOf(fingerprint == Fingerprint ? date : LatestChangeAfter(date));
-        WholeSave.Write(Folder, Bookkeeping(Record, fingerprint, date));
+        Record.modificationDate = TextOf(stored.Fingerprint == Fingerprint ? date : LatestChangeAfter(date));
+        WholeSave.Write(Folder, Bookkeeping(Record, stored, date));
     }
 
     /// <summary>Takes over the other's JSON files and drops its own, all at once. Other files stay.</summary>
     public void ReplaceWith(ProjectState other)
     {
         var files = texts.ToDictionary(file => file.Key, _ => WholeSave.Removed);
-        foreach (var (name, text) in other.texts.Concat(Bookkeeping(other.Record, other.Fingerprint, DateOf(other.Record.modificationDate))))
+        foreach (var (name, text) in other.texts.Concat(Bookkeeping(other.Record, other, DateOf(other.Record.modificationDate))))
             files[name] = text;
         WholeSave.Write(Folder, files);
+    }
+
+    /// <summary>Takes the cloud's copy whole, or only its lost files if the child has worked on it since. What they replace is kept.</summary>
+    public void MendWith(ProjectState cloudCopy)
+    {
+        var files = (IsUntouched ? texts.Keys : Lost).ToDictionary(name => name, name => cloudCopy.Parse(name) is null ? WholeSave.Removed : cloudCopy.texts[name]);
+        foreach (var name in files.Keys.Where(name => files[name] != texts.GetValueOrDefault(name)))
+            Folder.KeepAsUnreadable(name);
+
+        if (IsUntouched)
+            ReplaceWith(cloudCopy);
+        else
+            WholeSave.Write(Folder, files);
     }
 
     /// <summary>Makes a project of the user's out of one that was put together aside. It is there whole, or not at all.</summary>
     public SorelProjectFolder MoveInto(string activityFolder)
     {
-        var path = Path.Combine(Directory.CreateDirectory(activityFolder).FullName, TextOf(Record.id));
-        Directory.Move(Folder.FolderPath, path);
+        var path = Path.Combine(Path.GetFullPath(activityFolder), TextOf(Record.id));
+        SafeFile.MoveFolder(Folder.FolderPath, path);
         return new SorelProjectFolder(path, isReadOnly: false);
     }
 
-    private static Dictionary<string, string> Bookkeeping(PivraProjectMetaData record, string fingerprint, DateTime date) => new()
+    private static Dictionary<string, string> Bookkeeping(PivraProjectMetaData record, ProjectState stored, DateTime date)
     {
-        [PivraProjectMetaDataFileName] = JsonParser.Parser.SerializeToJson(record),
-        [CloudMark.FileName] = new CloudMark { Id = record.id, Date = date, Agreed = fingerprint }.ToJson(),
-    };
+        var mark = new CloudMark
+        {
+            Id = record.id,
+            Date = date,
+            Agreed = stored.Fingerprint,
+            Files = [.. stored.texts.Keys.Where(name => !IsBlank(stored.Parse(name)))],
+            MetaData = stored.MetaDataText,
+            SyncRecord = JsonParser.Parser.SerializeToJson(record),
+        };
+        return new() { [PivraProjectMetaDataFileName] = mark.SyncRecord, [CloudMark.FileName] = mark.ToJson() };
+    }
+
+    private static bool IsBlank(JToken? json) => json is null or JContainer { HasValues: false };
+
+    /// <summary>None when the file is missing, is no JSON, or holds null.</summary>
+    private JToken? Parse(string name)
+    {
+        try
+        {
+            return JsonParser.Parser.DeserializeJson<JToken>(texts.GetValueOrDefault(name, "")) is { Type: not JTokenType.Null } json ? json : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
 
     private DateTime LatestChangeAfter(DateTime date) => new[] { date.AddSeconds(1), DateOf(Record.modificationDate), Folder.LastModificationTime }.Max();
 }

@@ -75,7 +75,7 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
             return;
         }
 
-        ProjectState.At(sent.Folder.FolderPath)?.NoteInCloud(sent.Fingerprint, DateOf(stored.ModificationDate));
+        ProjectState.At(sent.Folder.FolderPath)?.NoteInCloud(sent, DateOf(stored.ModificationDate));
         Logger.Debug($"[SyncProjectToBackend] Successfully uploaded project to cloud: id = {stored.ID}, new modification date: {stored.ModificationDate}");
     }
 
@@ -83,7 +83,7 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
     {
         var arrived = new ProjectState(incoming.Folder.FolderPath);
         Logger.Debug($"[OnReceivedProject] Syncronising project to device: id = {arrived.Record.id}, model = {arrived.Record.model}, author = {arrived.Record.author}");
-        arrived.NoteInCloud(arrived.Fingerprint, date);
+        arrived.NoteInCloud(arrived, date);
         if ((replaced is null ? arrived.MoveInto(incoming.ActivityFolder) : Replace(replaced, arrived, date)) is not { } installed)
             return;
 
@@ -99,10 +99,16 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
         if (now is not { IsOpen: false } || now.Fingerprint != before.Fingerprint || now.Record.modificationDate != before.Record.modificationDate)
             return null;
 
+        if (now.IsDamaged)
+        {
+            now.MendWith(arrived);
+            return now.Folder;
+        }
+
         // It only seemed newer: it is an upload from here whose answer was lost.
         if (now.Mark?.Knows(arrived.Fingerprint) == true)
         {
-            now.NoteInCloud(arrived.Fingerprint, date);
+            now.NoteInCloud(arrived, date);
             return null;
         }
 

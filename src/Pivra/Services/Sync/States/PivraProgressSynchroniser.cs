@@ -136,10 +136,27 @@ public sealed class PivraProgressSynchroniser()
         while (!DataStorage.IsReady)
             yield return null;
 
+        var notDone = Local.ActivityIdCompleted.Keys.Select(DataStorage.GetActivity).OfType<ActivityData>().Where(activity => !Prefs.GetActivityCompleted(activity)).ToList();
         Apply(Local.ThemeIdUnlocked, DataStorage.GetTheme, SetUnlocked);
         Apply(Local.ActivityIdCompleted, DataStorage.GetActivity, SetCompleted);
         Apply(Local.ActivityIdUnlocked, DataStorage.GetActivity, SetUnlocked);
+        foreach (var model in notDone.Where(Prefs.GetActivityCompleted).Select(activity => activity.Model).Distinct())
+            GrowFreePlay(model);
         Prefs.Save();
+    }
+
+    /// <summary>What was done on another device, or before the preferences were lost, brings its blocks too.</summary>
+    private void GrowFreePlay(ModelType model)
+    {
+        try
+        {
+            FreePlayUtility.UnlockFreePlayPalette(model);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Logger.Error($"Free play's palette has to wait for the next start: {error.Message}");
+            Array.ForEach(FreePlayUtility.GetUserActivities(model), InstalledTemplates.Distrust);
+        }
     }
 
     private void Apply<T>(Dates entries, Func<int, T?> find, Action<T, bool> set)

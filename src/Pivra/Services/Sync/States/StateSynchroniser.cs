@@ -32,12 +32,23 @@ public abstract class StateSynchroniser<TRecord>(string filePath, string identif
         }
     }
 
-    public override void SaveStateLocally() => Write(Local, filePath);
+    /// <summary>What a full disk refuses stays in memory, for the cloud and for the next save.</summary>
+    public override void SaveStateLocally()
+    {
+        try
+        {
+            Write(Local, filePath);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Logger.Error($"{filePath} couldn't be written: {error.Message}");
+        }
+    }
 
     public override void Reset()
     {
         local = new TRecord();
-        SaveStateLocally();
+        Write(local, filePath);
     }
 
     void IUserState.PutAsideFor(string userId)
@@ -53,7 +64,8 @@ public abstract class StateSynchroniser<TRecord>(string filePath, string identif
             return;
 
         MergeIntoLocal(aside);
-        File.Delete(AsidePath(userId));
+        Write(Local, filePath);
+        SafeFile.Delete(AsidePath(userId));
     }
 
     /// <summary>For a device without the file.</summary>

@@ -167,11 +167,20 @@ public sealed class CodeCanvasScene : CScene
 
     private static IEnumerator DoUnlockFreeplay(ActivityData activity, ActivityTheme freePlayTheme)
     {
+        // If the palette isn't written now, the next start brings the blocks.
+        Array.ForEach(freePlayTheme.ActivityDatas, InstalledTemplates.Distrust);
         yield return Pause.NextFrame;
-        if (PathUtility.FreeplayPalettePath(activity.Model) is not { } path || !File.Exists(path))
-            Logger.Error("Palette JSON not found!");
-        else if (PaletteJsonParser.UnlockBlocksToFreePlayPalette(activity, freePlayTheme.ActivityDatas[0]) is { Length: > 0 } palette)
-            SafeFile.Write(path, palette);
+        try
+        {
+            if (PathUtility.FreeplayPalettePath(activity.Model) is not { } path || !File.Exists(path))
+                Logger.Error("Palette JSON not found!");
+            else if (PaletteJsonParser.UnlockBlocksToFreePlayPalette(activity, freePlayTheme.ActivityDatas[0]) is { Length: > 0 } palette)
+                SafeFile.Write(path, palette);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Logger.Error($"Free play's palette couldn't be written: {error.Message}");
+        }
     }
 
     /// <summary>Out of the activity's folder, where every folder counts as a project.</summary>
@@ -181,7 +190,7 @@ public sealed class CodeCanvasScene : CScene
         try
         {
             if (Directory.Exists(folder))
-                Directory.Move(folder, Path.Combine(Directory.CreateDirectory(PathUtility.InstallRootPath + SetAsideFolder).FullName, name));
+                SafeFile.MoveFolder(folder, Path.Combine(PathUtility.InstallRootPath, SetAsideFolder, name));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -205,6 +214,10 @@ public sealed class CodeCanvasScene : CScene
     private IEnumerator GiveUp(ActivityData activity)
     {
         yield return ClearAway();
+
+        // It isn't damaged: its last save waits for room on the disk.
+        if (File.Exists(Path.Combine(projectPath, Programming.Persistence.PersistenceUtil.UnfinishedSaveFileName)))
+            yield break;
 
         var ownProgram = PathUtility.DefaultActivityZIBFolderPath(activity);
         var isOwnProgram = projectPath.Length == 0 || ZIBHub.ComparePaths(projectPath, ownProgram);

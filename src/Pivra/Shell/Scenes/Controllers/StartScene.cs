@@ -35,6 +35,8 @@ public sealed class StartScene : CScene
         if (ActivityInstaller.Instance is { } installer)
             yield return installer.DoInstallEverything();
 
+        SorelProjectFolder.EmptyBin();
+        ProjectRescue.RestoreRecords();
         ZIBHub.Instance.InitZIB();
         yield return Pause.Until(() => ZIBHub.Instance.IsZIBInitialized);
 

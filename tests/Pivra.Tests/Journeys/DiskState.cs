@@ -1,0 +1,27 @@
+namespace Pivra.Tests.Journeys;
+
+/// <summary>All that lay below a folder at one moment, by relative paths.</summary>
+public sealed class DiskState(string root)
+{
+    private readonly HashSet<string> folders = [.. Directory.GetDirectories(root, "*", SearchOption.AllDirectories).Select(path => Path.GetRelativePath(root, path))];
+
+    public Dictionary<string, byte[]> Files { get; } = FilesBelow(root).ToDictionary(name => name, name => File.ReadAllBytes(Path.Combine(root, name)));
+
+    /// <summary>Leaves exactly that below the folder.</summary>
+    public void PutInto(string root)
+    {
+        var now = new DiskState(root);
+        foreach (var name in now.Files.Keys.Except(Files.Keys))
+            File.Delete(Path.Combine(root, name));
+        foreach (var name in now.folders.Except(folders).OrderByDescending(name => name.Length))
+            Directory.Delete(Path.Combine(root, name));
+        foreach (var name in folders.Except(now.folders))
+            Directory.CreateDirectory(Path.Combine(root, name));
+        foreach (var (name, bytes) in Files.Where(file => now.Files.GetValueOrDefault(file.Key)?.SequenceEqual(file.Value) != true))
+            File.WriteAllBytes(Path.Combine(root, name), bytes);
+    }
+
+    /// <summary>A lock holds nothing, and can't be read while it is held.</summary>
+    private static IEnumerable<string> FilesBelow(string root) =>
+        Directory.GetFiles(root, "*", SearchOption.AllDirectories).Where(path => !path.EndsWith(".lock", StringComparison.Ordinal)).Select(path => Path.GetRelativePath(root, path));
+}

@@ -1,0 +1,100 @@
+using System.Text;
+using System.Text.RegularExpressions;
+using Engine.Files;
+using Halix;
+using Programming;
+
+namespace Pivra.Tests.Journeys;
+
+/// <summary>Each deed is done once, and the app is then started on what lay on the disk between its steps.</summary>
+public sealed partial class KillTests : MishapTest
+{
+    [GeneratedRegex(@"\d+-\d+-\d+T[\d:]+")]
+    private static partial Regex Date { get; }
+
+    [Theory]
+    [InlineData("save")]
+    [InlineData("create")]
+    [InlineData("duplicate")]
+    [InlineData("rename")]
+    [InlineData("delete")]
+    [InlineData("receive")]
+    [InlineData("download")]
+    public void Each_project_is_as_before_or_as_after_and_the_cloud_follows(string deed)
+    {
+        StartWith(Used.Disk);
+        var moments = MomentsOf(begin => Do(deed, begin), below: Path.GetDirectoryName(Used.Projects["Blocks"])!);
+        Assert.True(moments.Count > 1);
+
+        foreach (var disk in moments)
+        {
+            StartWith(disk, hoursLater: 2);
+            AssertEachProjectIsWhole(after: moments[^1]);
+        }
+    }
+
+    [Fact]
+    public void The_first_installation_is_done_again()
+    {
+        var moments = MomentsOf(begin =>
+        {
+            begin();
+            Whole.ToLobby();
+        }, below: "data");
+
+        foreach (var disk in moments.Chunk(moments.Count / 3).Select(third => third[0]))
+        {
+            StartWith(disk);
+            Whole.ToLobby();
+            Assert.Equal(WorkIn(moments[^1], "data"), WorkIn(new DiskState(Root), "data"));
+        }
+    }
+
+    [Fact]
+    public void An_activity_that_counts_as_done_has_given_free_play_its_blocks()
+    {
+        const string palette = "data/Cat/Theme_290/Activity_291/Code/palette.json";
+        StartWith(Used.Disk);
+        var activity = Whole.Open(212, connects: false);
+        Prefs.SetTutorialComplete(activity, true);
+        ZIBHub.ExecutionEngineEventHandler.ExecutionCallback(ExecutionType.Program, state: true);
+        var moments = MomentsOf(begin =>
+        {
+            begin();
+            Whole.Leave();
+        }, below: "data/SerialisedProgress.json");
+        Assert.Equal(Used.Disk.Files[palette], moments[1].Files[palette]);
+
+        StartWith(moments[1], hoursLater: 2);
+        Whole.ToLobby();
+
+        Assert.Contains("VisionProximitySensor", File.ReadAllText(Path.Combine(Root, palette)));
+    }
+
+    /// <param name="below">Of moments that are alike there but for dates and pictures, only the first counts.</param>
+    private List<DiskState> MomentsOf(Action<Action> act, string below)
+    {
+        var (root, moments) = (Root, new List<DiskState>());
+        try
+        {
+            act(() => SafeFile.Changing += Note);
+            Note(root);
+            return moments;
+        }
+        finally
+        {
+            SafeFile.Changing -= Note;
+        }
+
+        void Note(string _)
+        {
+            var now = new DiskState(root);
+            if (moments is not [.., var last] || !Essence(last).SequenceEqual(Essence(now)))
+                moments.Add(now);
+        }
+
+        IEnumerable<string> Essence(DiskState disk) => disk.Files
+            .Where(file => file.Key.StartsWith(below, StringComparison.Ordinal) && Path.GetExtension(file.Key) is not (SafeFile.AsideEnding or ".png"))
+            .Select(file => file.Key + Date.Replace(Encoding.Latin1.GetString(file.Value), "")).Order(StringComparer.Ordinal);
+    }
+}
