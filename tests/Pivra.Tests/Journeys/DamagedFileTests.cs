@@ -24,6 +24,7 @@ public sealed class DamagedFileTests : MishapTest
     [InlineData("Activity_291/Code/metadata.json", Garbage)]
     [InlineData("Activity_291/Code/program.json", Missing)]
     [InlineData("Activity_291/Code/palette.json", "{}")]
+    [MayLog("configuration is corrupted")]
     public void A_file_of_the_app_costs_no_project(string file, string? content)
     {
         Damage(file, content);

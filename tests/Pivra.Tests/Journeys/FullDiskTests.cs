@@ -29,6 +29,7 @@ public sealed class FullDiskTests : MishapTest
         StartWith(Used.Disk);
         Do(deed, () => room = filesThatFit);
         Assert.True(room < 0);
+        Ada.ShowProjectsOf(ModelType.Cat);
         if (deed != "download")
             Assert.Equal(NamesOnDisk, World.FindComponents<UIProjectActivityButton>().Select(tile => tile.NameTag.Label.Text).Order());
 
