@@ -60,6 +60,7 @@ public sealed class InputState
         while (waiting.TryPeek(out var record) && !MustWait(record))
         {
             waiting.Dequeue();
+            world.StayAwake();
             Diversion?.Invoke(record);
             if (Diversion is null || record.Kind is InputRecordKind.KeyReleased or InputRecordKind.MouseReleased or InputRecordKind.MouseLeft or InputRecordKind.FingerLost)
                 Take(record, now);

@@ -9,6 +9,9 @@ namespace Engine.Messages;
 /// </summary>
 public sealed class MessageQueue
 {
+    /// <summary>Long enough for the answer to an answer, and too short for a device's reports to keep a world awake for good.</summary>
+    private const double SecondsAwake = 0.2;
+
     private readonly World world;
     private readonly ConcurrentQueue<Message> waiting = new();
     private readonly Dictionary<string, EngineObject> receivers = new(StringComparer.Ordinal);
@@ -26,6 +29,7 @@ public sealed class MessageQueue
 
     private void Deliver(Message message)
     {
+        world.StayAwake(SecondsAwake);
         if (FindReceiver(message.ObjectName) is not { } receiver)
         {
             world.Log.Warning($"The message {message.Method} is lost: there is no active object named '{message.ObjectName}'.");

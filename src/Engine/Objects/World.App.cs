@@ -5,6 +5,7 @@ namespace Engine.Objects;
 public sealed partial class World
 {
     private Screen? toldScreen;
+    private double awakeUntil;
 
     public bool HasFocus { get; private set; } = true;
 
@@ -23,11 +24,22 @@ public sealed partial class World
     /// <summary>Set by the app while closing must wait for work under way.</summary>
     public Func<bool>? IsBusy { get; set; }
 
+    /// <summary>Whether it needs all its frames.</summary>
+    public bool IsAwake => Clock.RealTime < awakeUntil;
+
+    /// <summary>
+    /// For what needs every frame although nothing shows. Input, messages and whatever changes the picture see to it
+    /// themselves.
+    /// </summary>
+    /// <param name="seconds">Usually enough to bridge the pauses of what moves now and then.</param>
+    public void StayAwake(double seconds = 2) => awakeUntil = Math.Max(awakeUntil, Clock.RealTime + seconds);
+
     public void RaiseFocus(bool hasFocus)
     {
         if (HasFocus == hasFocus)
             return;
         HasFocus = hasFocus;
+        StayAwake();
         Tell(component => component.OnAppFocus(hasFocus));
     }
 

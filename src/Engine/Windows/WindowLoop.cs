@@ -1,10 +1,12 @@
 using System.Diagnostics;
 using Engine.Objects;
-using SDL;
 
 namespace Engine.Windows;
 
-/// <summary>Runs worlds in their windows, at the pace of the first one whatever the screen does, until that one is closed.</summary>
+/// <summary>
+/// Runs worlds in their windows, at the pace of the first one whatever the screen does, until that one is closed. While
+/// none of them is awake it dozes, and runs only a few frames a second.
+/// </summary>
 public sealed class WindowLoop(WindowSystem system)
 {
     private readonly List<WorldWindow> windows = [];
@@ -22,8 +24,7 @@ public sealed class WindowLoop(WindowSystem system)
     public void Run()
     {
         var main = windows[0];
-        var start = Stopwatch.GetTimestamp();
-        var next = TimeSpan.Zero;
+        var pace = new FramePace();
         while (windows.Count > 0)
         {
             var frameStart = Stopwatch.GetTimestamp();
@@ -37,12 +38,10 @@ public sealed class WindowLoop(WindowSystem system)
                 OpenNext();
             FrameEnded?.Invoke(windows, Stopwatch.GetElapsedTime(frameStart));
 
-            next += TimeSpan.FromSeconds(1.0 / main.World.TargetFrameRate);
-            var early = next - Stopwatch.GetElapsedTime(start);
-            if (early > TimeSpan.Zero)
-                SDL3.SDL_DelayNS((ulong)early.TotalNanoseconds);
+            if (windows.Exists(static window => window.World.IsAwake))
+                pace.Wait(main.World.TargetFrameRate);
             else
-                next -= early;
+                pace.Doze();
         }
     }
 

@@ -85,6 +85,7 @@ public sealed class WorldWindow
     private void RunFarewell()
     {
         World.RaiseFocus(false);
+        World.StayAwake();
         closedAt ??= World.Clock.RealTime;
         if (World.IsBusy?.Invoke() == true && World.Clock.RealTime - closedAt < LongestFarewell)
         {
@@ -105,6 +106,7 @@ public sealed class WorldWindow
         window.TextArea = World.Input.TextArea;
         if (World.Display.IsOutdated || window.NeedsPicture)
         {
+            World.StayAwake();
             World.Display.Draw(window.BeginPicture(), isLost: window.NeedsPicture);
             window.ShowPicture(World.Display.Changed);
         }

@@ -1,6 +1,9 @@
 using Engine.Clocks;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Objects;
+using Engine.Ui;
+using Engine.Ui.Building;
 using Engine.Windows;
 using SDL;
 
@@ -109,6 +112,27 @@ public sealed unsafe class WorldWindowTests : IDisposable
 
         Assert.Equal(new(10, 0), world.Input.Mouse.Position);
         Assert.True(world.Input.Keyboard.WentDown(KeyCode.A));
+    }
+
+    [Fact]
+    public void Input_a_message_and_a_new_picture_each_wake_the_world_for_a_while()
+    {
+        Action[] causes =
+        [
+            () => world.Input.Push(InputRecord.MouseMoved(new(5, 5))),
+            () => world.Messages.Send("Nobody", "Listen", ""),
+            () => world.CreateObject("Canvas").AddComponent<Canvas>().Area("Red", new Color(1, 0, 0)),
+        ];
+        foreach (var cause in causes)
+        {
+            ((SteppedClockSource)world.Clock.Source).Advance(TimeSpan.FromSeconds(3));
+            RunFrame();
+            Assert.False(world.IsAwake);
+
+            cause();
+            RunFrame();
+            Assert.True(world.IsAwake);
+        }
     }
 
     /// <summary>Runs a frame in which something happens to the window that was opened last.</summary>

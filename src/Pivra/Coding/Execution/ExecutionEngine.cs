@@ -146,6 +146,8 @@ public sealed class ExecutionEngine : Component, IManager
 
     protected override void OnUpdate()
     {
+        if (CurrentExecution is { HasAnyActivities: true })
+            World.StayAwake();
         CurrentExecution?.RunForAWhile();
         UpdateOutputDisplays();
     }

@@ -29,6 +29,17 @@ public sealed class StartAndStopTests : ExecutionTest
     }
 
     [Fact]
+    public void A_program_keeps_the_world_awake_until_it_has_ended()
+    {
+        Play(Strip(Instruction("WaitForTime", 5f)));
+
+        World.StepSeconds(4);
+        Assert.True(World.IsAwake);
+        World.StepSeconds(4);
+        Assert.False(World.IsAwake);
+    }
+
+    [Fact]
     public void A_program_that_has_ended_by_itself_plays_again_after_the_hardware_has_changed()
     {
         Play(strip);
