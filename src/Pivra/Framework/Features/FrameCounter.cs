@@ -14,6 +14,7 @@ public sealed class FrameCounter : Component, IManager, IDeveloperPanel
     private static readonly ClassWide<FrameCounter> Registered = new();
     private static readonly ClassWide<List<object>> Printed = new(() => []);
 
+    private readonly FrameCounterOverlay overlay = new();
     private readonly List<FrameInfo> frameInfos = [];
     private readonly long[] pastInstructionCounts = new long[CalcFPSForLastXFrames];
     private readonly float[] pastInstructionTimes = new float[CalcFPSForLastXFrames];
@@ -59,7 +60,7 @@ public sealed class FrameCounter : Component, IManager, IDeveloperPanel
 
     public void BumpInstructionCounter() => instructionCounter++;
 
-    public void Draw(DeveloperGui gui) => FrameCounterOverlay.Draw(gui, this, featureManager.FeatureIsEnabled(Feature.ResourceCount));
+    public void Draw(DeveloperGui gui) => overlay.Draw(gui, this, featureManager.FeatureIsEnabled(Feature.ResourceCount));
 
     protected override void OnFirstUpdate()
     {

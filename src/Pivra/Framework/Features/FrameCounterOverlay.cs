@@ -1,17 +1,27 @@
 namespace Modules.Common.Features;
 
 /// <summary>What the frame counter shows over the app.</summary>
-internal static class FrameCounterOverlay
+internal sealed class FrameCounterOverlay
 {
     private const float Margin = 10;
     private const float LabelWidth = 130;
     private const float Width = 330;
     private const float LineHeight = 20;
 
-    public static void Draw(DeveloperGui gui, FrameCounter counter, bool withResources)
+    /// <summary>Figures that change in every frame can't be read, and drawing them would be most of what they measure.</summary>
+    private const double SecondsShown = 0.5;
+
+    private List<(string Label, string Value)> figures = [];
+    private double shownUntil;
+
+    public void Draw(DeveloperGui gui, FrameCounter counter, bool withResources)
     {
+        var now = counter.World.Clock.RealTime;
+        if (now >= shownUntil)
+            (figures, shownUntil) = (FiguresOf(counter, withResources), now + SecondsShown);
+
         gui.Color = new Color(1, 0, 0);
-        DrawFigures(gui, FiguresOf(counter, withResources));
+        DrawFigures(gui, figures);
 
         var place = new Rect(gui.ScreenSize.X - Width - Margin, Margin, Width, gui.ScreenSize.Y);
         gui.Area(place, () => FrameCounter.PrintMe.ForEach(extra => gui.Text(extra.ToString() ?? "")));
