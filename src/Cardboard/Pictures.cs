@@ -47,13 +47,6 @@ public static class Pictures
         return picture;
     }
 
-    /// <summary>Has all cores decode the pictures below it, where the first frame that shows them would do that one by one.</summary>
-    public static void AnticipatePictures(this Component root)
-    {
-        foreach (var picture in root.Object.GetComponentsInChildren<Image>())
-            picture.Sprite?.Texture.Anticipate();
-    }
-
     private static Image InUnits(this Image picture)
     {
         picture.PixelSize = PixelsPerUnit / picture.Sprite!.PixelsPerUnit;

@@ -35,6 +35,7 @@ catch (CannotStartException error)
 
 static void Run(Options options)
 {
+    ProcessMemory.KeepLean();
     var folders = options.DataFolder is { } folder ? Folders.Writable(folder, name) : Folders.OfUser(name);
     using var claim = folders.Claim(name);
 

@@ -15,6 +15,11 @@ internal sealed class CachedPicture(PictureSize size, int frame)
     /// <summary>Fills its memory beside the recording of the frame that first shows it.</summary>
     public Task Making { get; set; } = Task.CompletedTask;
 
+    /// <summary>Whether no frame waits for its making.</summary>
+    public bool MayBeLate { get; set; }
+
+    public bool IsOnItsWay => MayBeLate && !Making.IsCompleted;
+
     public int TextureVersion { get; set; }
 
     public int FirstFrame { get; } = frame;
@@ -24,7 +29,27 @@ internal sealed class CachedPicture(PictureSize size, int frame)
     /// <summary>What it was coloured or shaded from. That is kept with it, so that its colours can begin to change without a jolt.</summary>
     public CachedPicture? Source { get; set; }
 
-    public bool Shows(Texture texture) => Image != null && TextureVersion == texture.Version;
+    /// <summary>Whether its pixels came straight from a file, which takes long.</summary>
+    public bool IsUnpacked { get; set; }
+
+    /// <summary>Whether it is only wished for, or a single frame has used it and it is soon made again.</summary>
+    public bool IsPassing => Image == null || (LastFrame == FirstFrame && !IsUnpacked);
+
+    public static CachedPicture? SmallestUnpacked(List<CachedPicture> sizes)
+    {
+        CachedPicture? smallest = null;
+        foreach (var picture in sizes)
+        {
+            if (picture is { IsUnpacked: true, Image: not null } && (smallest == null || picture.Size.Bytes < smallest.Size.Bytes))
+                smallest = picture;
+        }
+
+        return smallest;
+    }
+
+    public bool IsNeededIn(int someFrame) => LastFrame == someFrame || IsOnItsWay;
+
+    public bool Shows(Texture texture) => Image != null && TextureVersion == texture.Version && (!MayBeLate || Making.IsCompletedSuccessfully);
 
     public void UseIn(int newFrame)
     {

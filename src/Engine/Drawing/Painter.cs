@@ -172,11 +172,9 @@ public sealed partial class Painter
 
     private void DrawPicture(Sprite sprite, Border border, float unitsPerPixel, Rect area, Color color, Material? material)
     {
-        // Scenery that a camera may pan to must not hold up the frame in which it comes into view.
-        if (IsInPerspective && !IsStill && sprite.Texture.IsAlive())
-            sprite.Texture.Anticipate();
-
         var bounds = BoundsOf(area);
+        if (IsInPerspective && !IsStill && !bounds.IntersectsWith(visible) && sprite.Texture.IsAlive())
+            Anticipate(new PictureKey(sprite.Texture, sprite.Part, border, ColorRule.None, null), bounds);
         if (!bounds.IntersectsWith(visible) || !TryGetKey(sprite, border, color, material, out var key, out var alpha))
             return;
 
@@ -208,10 +206,27 @@ public sealed partial class Painter
             canvas.Restore();
     }
 
+    /// <summary>Scenery that a camera may pan to must not hold up the frame in which it comes into view.</summary>
+    private void Anticipate(in PictureKey key, SKRect bounds)
+    {
+        key.Texture.Anticipate();
+        if (bounds.Right < -Width / 2f || bounds.Left > Width * 1.5f || !key.IsPacked)
+            return;
+
+        // It may never be seen, so it gets no more than a quarter of its pixels.
+        var size = OfSteadySize(bounds).Size;
+        pictures.Prepare(key, PictureSize.Of(Vector2.Min(new Vector2(size.Width, size.Height), key.Part.Size / 2)));
+    }
+
     /// <returns>Which picture it has drawn.</returns>
     private Fingerprint DrawPicture(in PictureKey key, PictureSize size, SKRect target)
     {
-        if (size.Bytes > 8L * Width * Height && key.Shading == null)
+        var isHuge = size.Bytes > 8L * Width * Height && key.Shading == null;
+        if (isHuge && key.IsPacked)
+        {
+            size = PictureSize.Of(key.Part.Size);
+        }
+        else if (isHuge)
         {
             DrawUncached(key, size, target);
             return default(Fingerprint).And(key.GetHashCode()).And(key.Texture.Version).And(size);

@@ -7,23 +7,26 @@ namespace Engine.Drawing;
 /// <summary>
 /// Pictures at the sizes and in the colours in which they are shown: only those draw fast without a graphics card.
 /// While a size changes from frame to frame, as in a zoom, a picture of another size stands in. While colours do,
-/// each step is made from the pixels of the plain picture.
+/// each step is made from the pixels of the plain picture. Of a packed picture these are all the pixels in memory: a new size
+/// is decoded beside the frames, and another stands in until it is there.
 /// </summary>
 internal sealed class PictureCache : IDisposable
 {
-    private const long Capacity = 96L << 20;
-
     private const long LeastBytesAside = 64 << 10;
     private const float MostEnlarged = 1.5f;
 
     /// <summary>A narrower picture has lost its shape: blown up, it would be a plain patch.</summary>
     private const int LeastWidthToEnlarge = 16;
 
+    /// <summary>A slow zoom stays at each size for a frame or two, and none of those is worth a decoding.</summary>
+    private const int FramesBeforeUnpacking = 4;
+
     private static readonly TimeSpan SharpeningTime = TimeSpan.FromMilliseconds(3);
 
     private readonly Dictionary<PictureKey, List<CachedPicture>> pictures = [];
     private readonly SpareBitmaps bitmaps = new();
     private readonly List<Task> making = [];
+    private readonly PictureBudget budget = new();
     private int frame;
     private long bytes;
     private long sharpeningStart;
@@ -52,28 +55,30 @@ internal sealed class PictureCache : IDisposable
     /// <summary>For a recording: a new picture has its pixels only after <see cref="FinishMaking"/>.</summary>
     public SKImage Get(in PictureKey key, PictureSize size, bool sharp) => Find(key, size, sharp).Image!;
 
-    /// <summary>Drops what only one earlier frame has used, as the steps of a fading colour; when it holds too much, all that this frame didn't use.</summary>
-    public void EndFrame()
+    /// <summary>Sees to it that a packed picture will be at hand in some size: that one, unless it has one.</summary>
+    public void Prepare(in PictureKey key, PictureSize size)
     {
-        var isFull = bytes > Capacity;
-        foreach (var (key, sizes) in pictures)
-        {
-            var isOver = isFull || !key.Texture.IsAlive();
-            for (var i = sizes.Count - 1; i >= 0; i--)
-            {
-                var picture = sizes[i];
-                if (picture.LastFrame == frame || (!isOver && picture.LastFrame != picture.FirstFrame))
-                    continue;
+        var sizes = SizesOf(key);
+        if (CachedPicture.SmallestUnpacked(sizes) is { } smallest)
+            smallest.UseIn(frame);
+        else
+            Make(Use(sizes, size), key, null, mayBeLate: true);
+    }
 
-                Forget(picture);
-                sizes.RemoveAt(i);
-            }
-
-            if (sizes.Count == 0)
-                pictures.Remove(key);
-        }
-
+    /// <summary>Drops what only one earlier frame has used, as the steps of a fading colour; when it holds too much, also what was used longest ago.</summary>
+    public void EndFrame(long frameBytes)
+    {
+        Drop(allUnused: false);
+        foreach (var picture in budget.FindExcess(pictures, bytes, frame, frameBytes))
+            Forget(picture);
         bitmaps.EndFrame();
+    }
+
+    /// <summary>Frees all that the last frame didn't use.</summary>
+    public void DropUnused()
+    {
+        Drop(allUnused: true);
+        bitmaps.Dispose();
     }
 
     public void Dispose()
@@ -84,12 +89,13 @@ internal sealed class PictureCache : IDisposable
         bitmaps.Dispose();
     }
 
-    private static CachedPicture? FindStandIn(List<CachedPicture> sizes, PictureSize size, Texture texture)
+    private static CachedPicture? FindStandIn(List<CachedPicture> sizes, PictureSize size, in PictureKey key)
     {
+        var (texture, mayStretch) = (key.Texture, key.IsPacked);
         CachedPicture? best = null;
         foreach (var picture in sizes)
         {
-            if (!picture.Shows(texture) || !picture.Size.IsScaled(size) || picture.Size.Width < Math.Min(LeastWidthToEnlarge, size.Width / MostEnlarged))
+            if (!picture.Shows(texture) || !(mayStretch || picture.Size.IsScaled(size)) || picture.Size.Width < Math.Min(LeastWidthToEnlarge, size.Width / MostEnlarged))
                 continue;
 
             if (best == null || Math.Abs(picture.Size.Width - size.Width) < Math.Abs(best.Size.Width - size.Width))
@@ -99,28 +105,69 @@ internal sealed class PictureCache : IDisposable
         return best;
     }
 
-    private CachedPicture Find(in PictureKey key, PictureSize size, bool sharp)
+    private void Drop(bool allUnused)
+    {
+        foreach (var (key, sizes) in pictures)
+        {
+            var isOver = allUnused || !key.Texture.IsAlive();
+            for (var i = sizes.Count - 1; i >= 0; i--)
+            {
+                var picture = sizes[i];
+                if (picture.IsNeededIn(frame) || !(isOver || picture.IsPassing || picture.TextureVersion != key.Texture.Version))
+                    continue;
+
+                Forget(picture);
+                sizes.RemoveAt(i);
+            }
+
+            if (sizes.Count == 0)
+                pictures.Remove(key);
+        }
+    }
+
+    private List<CachedPicture> SizesOf(in PictureKey key)
     {
         if (!pictures.TryGetValue(key, out var sizes))
             pictures.Add(key, sizes = []);
+        return sizes;
+    }
 
+    private CachedPicture Find(in PictureKey key, PictureSize size, bool sharp)
+    {
+        var sizes = SizesOf(key);
         var picture = Use(sizes, size);
         if (picture.Shows(key.Texture))
             return picture;
 
-        var standIn = sharp ? null : FindStandIn(sizes, size, key.Texture);
-        if (standIn != null && (IsGoodEnough(standIn, picture) || IsSharpeningTimeOver()))
+        // A packed picture has stand-ins only when it is plain: its colours follow whichever size that has.
+        var isPacked = key.IsPacked;
+        var standIn = sharp || (isPacked && key.Source != null) ? null : FindStandIn(sizes, size, key);
+        if (standIn != null && isPacked)
         {
-            HasStandIns = true;
-            standIn.UseIn(frame);
-            return standIn;
+            if (IsWorthUnpacking(picture, standIn) && !sizes.Exists(static other => other.IsOnItsWay))
+                Make(picture, key, null, mayBeLate: true);
+            return StandIn(standIn);
         }
+
+        if (standIn != null && (IsGoodEnough(standIn, picture) || IsSharpeningTimeOver()))
+            return StandIn(standIn);
+
+        if (picture.IsOnItsWay)
+            picture.Making.Wait();
 
         // Where size and colours change at once, what stands in for the source is coloured.
         var source = key.Source is { } sourceKey ? Find(sourceKey, size, sharp || standIn != null) : null;
         if (source != null)
             picture = Use(sizes, source.Size);
-        Make(picture, key, source);
+        if (!picture.Shows(key.Texture))
+            Make(picture, key, source);
+        return picture;
+    }
+
+    private CachedPicture StandIn(CachedPicture picture)
+    {
+        HasStandIns = true;
+        picture.UseIn(frame);
         return picture;
     }
 
@@ -139,13 +186,14 @@ internal sealed class PictureCache : IDisposable
         return sizes[^1];
     }
 
-    private void Make(CachedPicture picture, in PictureKey key, CachedPicture? source)
+    private void Make(CachedPicture picture, in PictureKey key, CachedPicture? source, bool mayBeLate = false)
     {
         Forget(picture);
         var memory = bitmaps.Take(picture.Size);
         var pixels = new PixelBuffer(memory.GetPixels(), memory.Width, memory.Height, memory.RowBytes);
-        picture.Making = Fill(pixels, key, picture.Size, source);
-        if (!picture.Making.IsCompleted)
+        (picture.MayBeLate, picture.IsUnpacked) = (mayBeLate, source == null && key.IsPacked);
+        picture.Making = picture.IsUnpacked ? PictureMaker.Unpack((PixelTexture)key.Texture, pixels, mayBeLate) : Fill(pixels, key, picture.Size, source);
+        if (!mayBeLate && !picture.Making.IsCompletedSuccessfully)
             making.Add(picture.Making);
 
         picture.Image = SKImage.FromPixels(memory.Info, pixels.Address, pixels.RowBytes);
@@ -186,6 +234,9 @@ internal sealed class PictureCache : IDisposable
     private bool IsGoodEnough(CachedPicture standIn, CachedPicture wished) =>
         wished.FirstFrame == frame && wished.Size.Width < standIn.Size.Width * MostEnlarged;
 
+    private bool IsWorthUnpacking(CachedPicture wished, CachedPicture standIn) =>
+        frame - wished.FirstFrame >= FramesBeforeUnpacking || wished.Size.Width >= standIn.Size.Width * MostEnlarged;
+
     private bool IsSharpeningTimeOver()
     {
         if (sharpeningStart == 0)
@@ -202,6 +253,8 @@ internal sealed class PictureCache : IDisposable
             return;
 
         FinishMaking();
+        if (picture.IsOnItsWay)
+            Task.WaitAny(picture.Making);
         bytes -= picture.Size.Bytes;
         picture.Image.Dispose();
         bitmaps.Return(picture.Memory!);

@@ -8,5 +8,8 @@ internal readonly record struct PictureKey(Texture Texture, Rect Part, Border Bo
     /// <summary>The picture that this one is made from: without the last of the steps shading and colouring. None for a plain one.</summary>
     public PictureKey? Source => !Colors.IsNone ? this with { Colors = ColorRule.None } : Shading != null ? this with { Shading = null } : null;
 
+    /// <summary>Whether it shows the whole of a texture that lies in its file only, so that each size of it takes a decoding.</summary>
+    public bool IsPacked => Texture is PixelTexture { IsPacked: true } && Border.IsEmpty && Part.Width == Texture.Width && Part.Height == Texture.Height;
+
     public static PictureKey Of(Texture texture) => new(texture, new Rect(0, 0, texture.Width, texture.Height), default, ColorRule.None, null);
 }

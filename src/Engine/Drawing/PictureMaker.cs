@@ -5,6 +5,9 @@ namespace Engine.Drawing;
 /// <summary>Makes a picture at its final size, and from that one in its final colours.</summary>
 internal static class PictureMaker
 {
+    private static readonly TaskScheduler SomeCores =
+        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Clamp(Environment.ProcessorCount / 2, 1, 3)).ConcurrentScheduler;
+
     /// <summary>Draws a picture that is neither coloured nor shaded.</summary>
     public static void MakePlain(in PictureKey key, PictureSize size, PixelBuffer target)
     {
@@ -37,6 +40,10 @@ internal static class PictureMaker
             surface.Canvas.DrawPicture(played);
         });
     }
+
+    /// <param name="mayBeLate">Whether it gives way to the work of the frames.</param>
+    public static Task Unpack(PixelTexture texture, PixelBuffer target, bool mayBeLate) =>
+        Task.Factory.StartNew(() => texture.Unpack(target), default, default, mayBeLate ? SomeCores : TaskScheduler.Default);
 
     public static void Recolor(CachedPicture source, in ColorRule colors, PixelBuffer target)
     {

@@ -9,13 +9,15 @@ namespace Engine.Drawing;
 /// <summary>A texture of pixels, which can be read and written one by one. Rows count from the bottom.</summary>
 public sealed class PixelTexture : Texture
 {
+    /// <summary>Fewer take so little memory that they may stay decoded.</summary>
+    private const int LeastPixelsPacked = 200 * 200;
+
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private readonly Func<byte[]>? source;
     private SKBitmap? bitmap;
     private SKImage? image;
     private SKSizeI? announcedSize;
-    private Task<SKBitmap?>? anticipated;
 
     public PixelTexture(int width, int height, string name = "")
         : this(NewBitmap(width, height), name)
@@ -40,6 +42,9 @@ public sealed class PixelTexture : Texture
 
     /// <summary>Off, its pixels stay sharp squares when it is enlarged.</summary>
     public bool IsSmoothed { get; init; } = true;
+
+    /// <summary>Whether it is large and lies in its file only. Showing it leaves it there: see <see cref="Unpack"/>.</summary>
+    internal bool IsPacked => bitmap == null && source != null && IsSmoothed && Width * Height >= LeastPixelsPacked;
 
     private SKBitmap Bitmap => bitmap ??= Load();
 
@@ -132,8 +137,12 @@ public sealed class PixelTexture : Texture
 
     public override void Unload()
     {
-        if (source != null)
-            Free();
+        if (source == null || bitmap == null)
+            return;
+
+        // The sizes in which it was shown go with it.
+        Changed();
+        Free();
     }
 
     /// <summary>Hands out its memory to be written, for the time of the call.</summary>
@@ -143,10 +152,23 @@ public sealed class PixelTexture : Texture
         Changed();
     }
 
-    public override void Anticipate()
+    /// <summary>Decodes a packaged picture at the size of the target, and keeps nothing. Any thread may call it.</summary>
+    internal void Unpack(PixelBuffer target)
     {
-        if (bitmap == null && source != null)
-            anticipated ??= DecodeAside(source());
+        using var data = SKData.CreateCopy(source!());
+        using var codec = SKCodec.Create(data) ?? throw Unreadable();
+
+        // WebP shrinks while it decodes, and so never needs the memory of its whole size.
+        if (codec.GetPixels(PixelBuffer.Format(target.Width, target.Height), target.Address, target.RowBytes, SKCodecOptions.Default) == SKCodecResult.Success)
+            return;
+
+        using var whole = SKBitmap.Decode(codec, PixelBuffer.Format(codec.Info.Width, codec.Info.Height)) ?? throw Unreadable();
+        using var pixels = whole.PeekPixels();
+        using var picture = SKImage.FromPixels(pixels);
+        using var surface = target.ToSurface();
+        var all = SKRect.Create(target.Width, target.Height);
+        surface.Canvas.Clear();
+        surface.Canvas.DrawImage(picture, all, SamplingFor(surface.Canvas, whole.Info.Rect, all));
     }
 
     internal override void Draw(SKCanvas canvas, SKRect part, SKRect target)
@@ -183,8 +205,6 @@ public sealed class PixelTexture : Texture
         using var codec = SKCodec.Create(data);
         return codec == null ? null : SKBitmap.Decode(codec, PixelBuffer.Format(codec.Info.Width, codec.Info.Height));
     }
-
-    private static Task<SKBitmap?> DecodeAside(byte[] bytes) => Task.Run(() => DecodeBitmap(bytes));
 
     private static uint ToPixel(Color color)
     {
@@ -225,12 +245,12 @@ public sealed class PixelTexture : Texture
         if (source == null)
             throw new ObjectDisposedException(Name, $"The texture \"{Name}\" was destroyed: ask IsAlive() before using it.");
 
-        var decoded = anticipated == null ? DecodeBitmap(source()) : anticipated.Result;
-        anticipated = null;
-        var loaded = decoded ?? throw new InvalidDataException($"The picture \"{Name}\" is neither PNG, JPEG nor WebP.");
+        var loaded = DecodeBitmap(source()) ?? throw Unreadable();
         CountLoaded();
         return loaded;
     }
+
+    private InvalidDataException Unreadable() => new($"The picture \"{Name}\" is neither PNG, JPEG nor WebP.");
 
     private SKSizeI ReadSize()
     {
@@ -254,8 +274,6 @@ public sealed class PixelTexture : Texture
     {
         image?.Dispose();
         image = null;
-        anticipated?.ContinueWith(static reading => reading.Result?.Dispose(), TaskScheduler.Default);
-        anticipated = null;
         if (bitmap == null)
             return;
 

@@ -43,7 +43,7 @@ public sealed class Renderer : IDisposable
         using (var frame = Record(target, background, draw, changes))
             liveBands.Play(frame, target, Changed = changes.End());
         drawn.Remember();
-        pictures.EndFrame();
+        pictures.EndFrame(new PictureSize(target.Width, target.Height).Bytes);
     }
 
     /// <summary>Draws a single picture, for instance to save it.</summary>
@@ -52,6 +52,9 @@ public sealed class Renderer : IDisposable
         using var frame = Record(pixels, background, draw, null);
         FrameBands.PlayOnce(frame, pixels);
     });
+
+    /// <summary>Frees the pictures that the last live frame didn't show.</summary>
+    public void DropUnused() => pictures.DropUnused();
 
     public void Dispose()
     {

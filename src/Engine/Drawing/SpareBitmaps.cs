@@ -37,5 +37,10 @@ internal sealed class SpareBitmaps : IDisposable
         (spare, returned) = (returned, spare);
     }
 
-    public void Dispose() => spare.Concat(returned).ToList().ForEach(bitmap => bitmap.Dispose());
+    /// <summary>Frees all that it holds. It can be used on.</summary>
+    public void Dispose()
+    {
+        EndFrame();
+        EndFrame();
+    }
 }

@@ -32,8 +32,10 @@ public abstract class Texture : Destroyable
     /// <summary>Frees its memory when it can load itself again; one made at run time stays as it is.</summary>
     public abstract void Unload();
 
-    /// <summary>Gets it ready for being drawn soon. Pixels are decoded beside the main thread.</summary>
-    public abstract void Anticipate();
+    /// <summary>Reads a drawing that will be shown soon. Pixels can't be got ready before the size to show them at is known.</summary>
+    public virtual void Anticipate()
+    {
+    }
 
     private protected static void CountLoaded() => Interlocked.Increment(ref loadedCount);
 

@@ -52,6 +52,14 @@ public sealed partial class World
     /// <param name="compute">Must touch nothing of the world.</param>
     public BackgroundJob<T> RunInBackground<T>(Func<T> compute) => new(background, compute);
 
+    /// <summary>Gives back the memory of what is no longer shown or reached. It holds up a frame or two: call it behind a loading screen.</summary>
+    public void ReleaseUnusedMemory()
+    {
+        display?.DropUnused();
+        if (!background.IsStepped)
+            ProcessMemory.GiveBack();
+    }
+
     private void SavePreferences()
     {
         foreach (var store in new[] { preferences, secrets })

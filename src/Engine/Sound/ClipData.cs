@@ -4,11 +4,14 @@ namespace Engine.Sound;
 
 /// <summary>
 /// The samples of a clip. Those of a packaged file come piece by piece, on whichever thread asks for them, so that
-/// music can begin long before its end is decoded.
+/// a sound can begin long before its end is decoded.
 /// </summary>
 internal sealed class ClipData
 {
     private const int FramesAtATime = 4096;
+
+    /// <summary>Twelve seconds in stereo, which take 4 MB.</summary>
+    private const int MostSamplesKept = 1 << 20;
 
     /// <summary>Far beyond full scale, and far from where sums overflow.</summary>
     private const float Loudest = 1000;
@@ -44,8 +47,11 @@ internal sealed class ClipData
 
     public bool IsComplete => isOpen && readyFrames == Frames;
 
+    /// <summary>Whether it is too long to be decoded just for being played. Known once it is open.</summary>
+    public bool IsStreamed => Samples.Length == 0 && (long)Frames * Channels > MostSamplesKept;
+
     /// <summary>Why the file couldn't be read to its end.</summary>
-    public string? Error { get; private set; }
+    public string? Error { get; set; }
 
     /// <summary>One sample that is no number would silence every effect behind it for good.</summary>
     public static float Sane(float sample) => float.IsNaN(sample) ? 0 : Math.Clamp(sample, -Loudest, Loudest);
@@ -65,11 +71,20 @@ internal sealed class ClipData
         return this;
     }
 
-    public void DecodeInBackground()
+    /// <summary>Decodes as much as playing it needs.</summary>
+    public void Prepare()
+    {
+        if (!Opened().IsStreamed)
+            Completed();
+    }
+
+    public void PrepareInBackground()
     {
         if (!IsComplete && Interlocked.Exchange(ref isInBackground, 1) == 0)
-            Task.Run(Completed);
+            Task.Run(Prepare);
     }
+
+    public SoundFile OpenFile() => SoundFile.Open(readFile!());
 
     private void DecodeMore()
     {
@@ -87,7 +102,7 @@ internal sealed class ClipData
         }
 
         isOpen = true;
-        if (!IsComplete)
+        if (!IsComplete && !IsStreamed)
             return;
         file?.Dispose();
         file = null;
@@ -95,16 +110,19 @@ internal sealed class ClipData
 
     private void Open()
     {
-        file = SoundFile.Open(readFile!());
-        Samples = file.Frames is { } frames ? new float[frames * file.Channels] : file.ReadToEnd();
-        (Channels, Frequency, Frames) = (file.Channels, file.Frequency, Samples.Length / file.Channels);
-        readyFrames = file.Frames is null ? Frames : 0;
+        file = OpenFile();
+        Samples = file.Frames is null ? file.ReadToEnd() : [];
+        (Channels, Frequency, Frames) = (file.Channels, file.Frequency, (int?)file.Frames ?? Samples.Length / file.Channels);
+        readyFrames = Samples.Length / Channels;
     }
 
     private void ReadPiece()
     {
+        if (Samples.Length == 0)
+            Samples = new float[Frames * Channels];
+
         var wanted = Math.Min(FramesAtATime, Frames - readyFrames);
-        var read = file!.Read(Samples.AsSpan(readyFrames * Channels, wanted * Channels)) / Channels;
+        var read = (file ??= OpenFile()).Read(Samples.AsSpan(readyFrames * Channels, wanted * Channels)) / Channels;
         readyFrames = read > 0 ? readyFrames + read : Frames;
     }
 }

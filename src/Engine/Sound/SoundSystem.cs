@@ -49,13 +49,13 @@ public sealed class SoundSystem
             return;
 
         var all = clips.Select(clip => clip.Data).ToList();
-        Task.Run(() => all.ForEach(data => data.Completed()));
+        Task.Run(() => all.ForEach(data => data.Prepare()));
     }
 
     internal void Start(Voice voice)
     {
         if (!isStepped)
-            voice.Data.DecodeInBackground();
+            voice.Data.PrepareInBackground();
         Mix.Start(voice);
     }
 

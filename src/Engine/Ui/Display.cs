@@ -78,6 +78,8 @@ public sealed class Display : IDisposable
         return picture;
     }
 
+    internal void DropUnused() => renderer.DropUnused();
+
     public void Dispose() => renderer.Dispose();
 
     private void DrawAll(Painter painter)

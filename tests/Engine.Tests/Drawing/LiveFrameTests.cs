@@ -3,6 +3,7 @@ using System.Text;
 using Engine.Drawing;
 using Engine.Drawing.Texts;
 using Engine.Geometry;
+using SkiaSharp;
 
 namespace Engine.Tests.Drawing;
 
@@ -122,6 +123,29 @@ public sealed class LiveFrameTests : IDisposable
 
         Assert.False(renderer.IsOutdated);
         Assert.True(LooksLike(Scene));
+    }
+
+    [Theory]
+    [InlineData(SKEncodedImageFormat.Webp)]
+    [InlineData(SKEncodedImageFormat.Png)]
+    public void A_large_packaged_picture_is_shown_sharp_in_every_size_and_color_without_staying_decoded(SKEncodedImageFormat format)
+    {
+        using var whole = SKBitmap.Decode(((VectorTexture)sprite.Texture).Raster(400, 400).ToPng());
+        var file = whole.Encode(format, 100).ToArray();
+        var packaged = new Sprite(PixelTexture.Packaged(() => file, "large"));
+        void Scene(Painter painter) => painter.DrawSprite(packaged, All, Red);
+
+        DrawLive(painter => painter.DrawSprite(packaged, new Rect(0, 0, 20, 20), Color.White));
+        DrawLive(Scene);
+        Assert.Equal((Red, true), (screen[80, 120], renderer.IsOutdated));
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            DrawLive(Scene);
+            return !renderer.IsOutdated;
+        }, TimeSpan.FromSeconds(30)));
+
+        Assert.True(LooksLike(Scene));
+        Assert.False(packaged.Texture.IsLoaded);
     }
 
     private bool ShowsChange(Action<Painter, bool> scene)

@@ -84,6 +84,22 @@ public sealed class ClipTests
     }
 
     [Fact]
+    public void A_long_packaged_clip_sounds_round_after_round_without_staying_decoded()
+    {
+        // Twelve seconds of a tone, and one of silence.
+        using var world = TestWorld.Create();
+        var clip = AudioClip.Packaged(() => Read("long.ogg"), "Music");
+        world.CreateObject("").AddComponent<AudioSource>(made => (made.Clip, made.Loop) = (clip, true)).Play();
+
+        world.StepSeconds(33);
+        var ear = new Ear(world);
+        Assert.Equal(0.25, ear.Listen(4.9).LevelAt(440), 0.01);
+        Assert.Equal(0.8, ear.Listen(2, after: 0.3).FirstSound, 0.01);
+        Assert.InRange(ear.Steepest, 0, 0.02);
+        Assert.False(clip.IsLoaded);
+    }
+
+    [Fact]
     public void A_bundle_has_sounds_which_outlive_it()
     {
         using var world = TestWorld.Create();

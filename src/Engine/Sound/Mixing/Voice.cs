@@ -10,6 +10,8 @@ internal sealed class Voice(AudioClip clip, float delaySeconds)
 
     private long delayFrames = (long)(Math.Max(0, delaySeconds) * SoundSystem.SampleRate);
     private double position;
+    private long framesOfEarlierRounds;
+    private ClipStream? stream;
     private Ramp gain;
     private float volume;
     private float pitch;
@@ -82,7 +84,11 @@ internal sealed class Voice(AudioClip clip, float delaySeconds)
         if (!(waits ? Data.Opened() : Data).IsOpen)
             return false;
 
-        var needed = (int)Math.Min(position + frames * Step + Lookahead, Data.Frames);
+        var end = position + frames * Step + Lookahead;
+        if (stream is not null || Data.IsStreamed)
+            return (stream ??= new ClipStream(Data)).Has(framesOfEarlierRounds + (long)position - 1, framesOfEarlierRounds + (long)end, waits);
+
+        var needed = (int)Math.Min(end, Data.Frames);
         return (waits ? Data.DecodedUpTo(needed) : Data).ReadyFrames >= needed;
     }
 
@@ -102,7 +108,7 @@ internal sealed class Voice(AudioClip clip, float delaySeconds)
 
             at += step;
             if (at >= frames && loops)
-                at %= frames;
+                at = InLatestRound(at);
         }
 
         MoveTo(at);
@@ -110,9 +116,15 @@ internal sealed class Voice(AudioClip clip, float delaySeconds)
 
     private void MoveTo(double at)
     {
-        position = loops && Data.Frames > 0 ? at % Data.Frames : at;
+        position = loops && Data.Frames > 0 ? InLatestRound(at) : at;
         if (position >= Data.Frames)
             isOver = true;
+    }
+
+    private double InLatestRound(double at)
+    {
+        framesOfEarlierRounds += (long)at / Data.Frames * Data.Frames;
+        return at % Data.Frames;
     }
 
     /// <summary>A Catmull-Rom curve through the four frames around the place.</summary>
@@ -129,6 +141,8 @@ internal sealed class Voice(AudioClip clip, float delaySeconds)
     private float At(int frame, int channel)
     {
         var frames = Data.Frames;
+        if (stream is not null)
+            return stream.At(framesOfEarlierRounds + (loops ? frame : Math.Clamp(frame, 0, frames - 1)), channel);
         if ((uint)frame >= (uint)frames)
             frame = loops ? (frame + frames) % frames : Math.Clamp(frame, 0, frames - 1);
         return Data.Samples[frame * Data.Channels + channel];

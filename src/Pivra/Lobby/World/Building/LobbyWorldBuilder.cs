@@ -29,7 +29,6 @@ public static class LobbyWorldBuilder
         });
         room.With<LobbyRoot>(made => (made.VisualController, made.FidgetDelay, made.UpdateInterval, made.FidgetProbability) = (looks, 1.5f, 0.5f, 0.5f));
         room.With<Onboarding>();
-        room.AnticipatePictures();
     }
 
     private static LobbyColorAnimation Dimming(float seconds, float saturation, float tint) => new(

@@ -1,0 +1,55 @@
+namespace Engine.Drawing;
+
+/// <summary>
+/// Chooses what must go when a cache holds too much: what was used longest ago. The smallest size of each packed picture is
+/// spared within a share of its own, since a frame that finds no size at all must wait for the decoding.
+/// </summary>
+internal sealed class PictureBudget
+{
+    private const int CapacityInFrames = 8;
+    private const long LeastCapacity = 24L << 20;
+    private const double ShareOfSpared = 0.7;
+
+    /// <summary>It is emptied to this share, so that the next new picture doesn't fill it again.</summary>
+    private const double ShareAfterwards = 0.9;
+
+    private readonly List<(CachedPicture Picture, bool IsSpared)> unused = [];
+    private readonly List<CachedPicture> excess = [];
+
+    /// <param name="bytes">Of all the pictures.</param>
+    /// <param name="frame">What it needs stays, however much that is.</param>
+    /// <returns>Holds until the next call.</returns>
+    public List<CachedPicture> FindExcess(Dictionary<PictureKey, List<CachedPicture>> pictures, long bytes, int frame, long frameBytes)
+    {
+        excess.Clear();
+        var capacity = Math.Max(LeastCapacity, CapacityInFrames * frameBytes);
+        if (bytes <= capacity)
+            return excess;
+
+        var sparedBytes = 0L;
+        foreach (var sizes in pictures.Values)
+        {
+            var spared = CachedPicture.SmallestUnpacked(sizes);
+            sparedBytes += spared?.Size.Bytes ?? 0;
+            foreach (var picture in sizes)
+            {
+                if (!picture.IsNeededIn(frame))
+                    unused.Add((picture, picture == spared));
+            }
+        }
+
+        unused.Sort(static (a, b) => a.Picture.LastFrame - b.Picture.LastFrame);
+        foreach (var (picture, isSpared) in unused)
+        {
+            if (bytes <= capacity * ShareAfterwards || (isSpared && sparedBytes <= capacity * ShareOfSpared))
+                continue;
+
+            excess.Add(picture);
+            bytes -= picture.Size.Bytes;
+            sparedBytes -= isSpared ? picture.Size.Bytes : 0;
+        }
+
+        unused.Clear();
+        return excess;
+    }
+}

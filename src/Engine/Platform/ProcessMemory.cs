@@ -1,0 +1,44 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Platform;
+
+/// <summary>Sees to it that memory which the program has freed goes back to the system.</summary>
+public static unsafe class ProcessMemory
+{
+    // The numbers of mallopt's options.
+    private const int TrimThreshold = -1;
+    private const int MapThreshold = -3;
+    private const int MostArenas = -8;
+
+    /// <summary>
+    /// Call it first of all. Left alone, the GNU C library has a heap for each thread, and each keeps what it once needed. In
+    /// one heap a new picture gets the memory of an old one, which is also quicker than fresh memory from the system.
+    /// </summary>
+    public static void KeepLean()
+    {
+        var setOption = (delegate* unmanaged<int, int, int>)Find("mallopt");
+        if (setOption == null)
+            return;
+
+        setOption(MapThreshold, 16 << 20);
+        setOption(TrimThreshold, 8 << 20);
+        setOption(MostArenas, 1);
+    }
+
+    /// <summary>Collects all garbage, with the native objects that hang on it, and hands back the empty parts of both heaps.</summary>
+    internal static void GiveBack()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        Task.Run(static () =>
+        {
+            GC.WaitForPendingFinalizers();
+            var trim = (delegate* unmanaged<nuint, int>)Find("malloc_trim");
+            if (trim != null)
+                trim(0);
+        });
+    }
+
+    /// <returns>Zero with another C library.</returns>
+    private static nint Find(string function) =>
+        NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, function, out var address) ? address : 0;
+}

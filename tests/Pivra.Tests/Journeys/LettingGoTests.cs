@@ -1,0 +1,41 @@
+using System.Runtime.CompilerServices;
+using Engine.Input;
+using Engine.Objects;
+using Halix;
+
+namespace Pivra.Tests.Journeys;
+
+/// <summary>Whatever still holds a destroyed object, such as a listener that was never removed, holds its whole scene, once more with each visit.</summary>
+public sealed class LettingGoTests : WholeAppTest
+{
+    [Theory]
+    [InlineData(111)]
+    [InlineData(211)]
+    [InlineData(511)]
+    public void Nothing_of_a_visit_to_an_activity_outlasts_the_next(int activity)
+    {
+        Prefs.SetIsFirstTimeOpen(false);
+        Prefs.SetWhatsNewShown();
+        var seen = Visit(activity);
+
+        Visit(activity);
+        GC.Collect();
+
+        Assert.Empty(seen.Select(weak => weak.Target).OfType<Component>().Where(held => !held.IsAlive()).Select(held => $"{held.GetType().Name} of '{held.Object.Name}'").Distinct());
+    }
+
+    private List<WeakReference> Visit(int activity)
+    {
+        Whole.ToLobby();
+        var seen = AllComponents();
+        Whole.Open(activity);
+        World.StepSeconds(2);
+        seen.AddRange(AllComponents());
+        Whole.Leave();
+        World.StepSeconds(1);
+        return seen;
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private List<WeakReference> AllComponents() => World.FindComponents<Component>(withInactive: true).ConvertAll(component => new WeakReference(component));
+}
