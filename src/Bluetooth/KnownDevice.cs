@@ -7,6 +7,8 @@ internal sealed class KnownDevice
     private readonly EventLines events;
     private readonly IRadio radio;
     private IConnection? connection;
+    private Action? connectAgain;
+    private bool isLeaving;
     private Advertisement told;
     private bool isVisible;
     private double heardAt;
@@ -39,6 +41,8 @@ internal sealed class KnownDevice
     public void Step()
     {
         connection?.Step();
+        if (connection is { State: ConnectionState.Disconnected })
+            connectAgain?.Invoke();
         if (OpenConnection == null)
             return;
         heardAt = radio.ListeningTime;
@@ -52,13 +56,25 @@ internal sealed class KnownDevice
         events.DeviceDisappeared(id);
     }
 
+    /// <summary>Waits for a connection that the app has ended, but that still sends its last packets.</summary>
     public void Connect(bool wantsHardAck, GattFilter filter)
     {
         if (connection is null or { State: ConnectionState.Disconnected })
+        {
+            (isLeaving, connectAgain) = (false, null);
             connection = radio.Connect(id, Service, wantsHardAck, filter);
+        }
+        else if (isLeaving)
+        {
+            connectAgain = () => Connect(wantsHardAck, filter);
+        }
     }
 
-    public void Disconnect() => connection?.Disconnect();
+    public void Disconnect()
+    {
+        (isLeaving, connectAgain) = (true, null);
+        connection?.Disconnect();
+    }
 
     public void Send(Packet packet)
     {

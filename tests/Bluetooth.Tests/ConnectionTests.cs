@@ -44,6 +44,21 @@ public sealed class ConnectionTests : RadioTest
     }
 
     [Fact]
+    public void A_hub_that_is_wanted_again_while_its_last_packets_leave_is_connected_after_them()
+    {
+        ConnectAndRest();
+        Say($"SetNoAckParameters|{Hub.Id}|1|100");
+        Send(id: 9001);
+        Send(id: 9002);
+
+        Say($"DisconnectFromDevice|{Hub.Id}");
+        Say($"ConnectToDevice|{Hub.Id}|");
+
+        Until(() => Told("DeviceConnectionStateChanged", 2) is [_, _, "Disconnected", "Connecting", "Connected"]);
+        Assert.Empty(Told("PacketDropped", 4));
+    }
+
+    [Fact]
     public void A_silent_hub_is_given_up_and_the_scan_goes_on()
     {
         var device = Find<KivoDevice>();

@@ -1,3 +1,4 @@
+using Bluetooth.Tests.Bus;
 using KivoDeviceSDK;
 using Pivra.Ble;
 
@@ -94,6 +95,17 @@ public sealed class ScanTests : RadioTest
         StartApp();
         Pass(0.2);
         Assert.Equal(["BluetoothUnavailable"], Told("ScanStateChanged", 1));
+
+        Serve();
+        Find<KivoDevice>();
+    }
+
+    [Fact]
+    public void A_daemon_that_dies_while_it_is_greeted_is_found_once_it_stays()
+    {
+        StartApp();
+        using (new CrashingDaemon(Bus.Address))
+            Pass(15);
 
         Serve();
         Find<KivoDevice>();

@@ -125,8 +125,9 @@ internal sealed class BlueZRadio(BlueZSettings settings, Worker worker, EventLin
             await worker.Await(opening = found.Open(), PatienceWithDaemon);
             return true;
         }
-        catch (Exception error) when (error is DBusExceptionBase or TimeoutException or FormatException or ArgumentException)
+        catch (Exception error) when (error is DBusExceptionBase or TimeoutException or FormatException or ArgumentException or ObjectDisposedException)
         {
+            // It disposes of itself when the daemon comes or goes, which may be in the middle of this.
             if (State != RadioState.Missing)
                 whyMissing = error.Message;
             return false;
