@@ -28,7 +28,16 @@ public sealed class BundleRequest : IOperation
     public string? Error => request.Error;
 
     /// <summary>None while it is under way, and when it has failed.</summary>
-    public AssetBundle? Bundle => field ??= IsDone && unpacked is not null ? new AssetBundle(world, unpacked) : null;
+    public AssetBundle? Bundle
+    {
+        get
+        {
+            // The bundle alone holds the assets' bytes, so that unloading frees them.
+            if (IsDone && unpacked is not null)
+                (field, unpacked) = (new AssetBundle(world, unpacked), null);
+            return field;
+        }
+    }
 
     /// <summary>Whether it neither has a bundle nor will get one.</summary>
     internal bool IsSpent => IsDone && Bundle is not { IsLoaded: true };

@@ -60,7 +60,7 @@ public sealed class WebRequest : IOperation, IDisposable
     /// <summary>The answer read as UTF-8, without its byte order mark.</summary>
     public string Text => new StreamReader(new MemoryStream(Bytes)).ReadToEnd();
 
-    /// <summary>Takes a good answer off the main thread, before the request is done. What it throws is the request's error.</summary>
+    /// <summary>Takes a good answer off the main thread, before the request is done and in place of <see cref="Bytes"/>. What it throws is the request's error.</summary>
     internal Action<byte[]>? Digest { get; set; }
 
     public WebRequest Send()
@@ -99,7 +99,7 @@ public sealed class WebRequest : IOperation, IDisposable
             var bytes = await Read(body, answer.Length);
             if (answer.Error == null)
                 Digest?.Invoke(bytes);
-            Finish(new Outcome(answer, bytes, answer.Error));
+            Finish(new Outcome(answer, Digest is null ? bytes : [], answer.Error));
         }
         catch (Exception error)
         {
