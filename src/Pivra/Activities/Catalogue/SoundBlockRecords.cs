@@ -1,6 +1,17 @@
 namespace Halix;
 
 // The records in which content tools describe a sound block. The app reads and writes none of them.
+public sealed class AudioObject
+{
+    public int blockType;
+    public string? operation;
+    public string? displayName;
+    public string? iconFilePath;
+    public string? colorName;
+    public ParametersObject[]? parameters;
+    public CanvasObject? canvas;
+}
+
 public sealed class ParametersObject
 {
     public string? name;
