@@ -1,3 +1,4 @@
+using Engine.Ui.Controls;
 using Halix;
 using Pivra.Services.Sync;
 using StandIns.Services.Server;
@@ -29,6 +30,19 @@ public class ProjectSyncTests : SyncTest
         Assert.Equal(("1", "Cat", "Ada's own", stored.UserID, 0), (stored.ID, stored.BuildName, stored.DisplayName, record.author, SynchronisationUtil.CompareDate(record, stored)));
         Assert.True(Prefs.GetHasOpenedRecievedActivity(PathOf(1)));
         Assert.True(World.StepUntil(() => Project(1).FileExists("thumbnail.png")));
+    }
+
+    [Fact]
+    public void ClearingTheCloudLeavesItOnTheDevice_FromWhereItGoesUpAgain()
+    {
+        var button = World.CreateObject("Clear").AddComponent<ClearSyncedProjects>().GetComponent<Button>()!;
+
+        button.OnPointerClick(new(null));
+        World.StepSeconds(1);
+        Assert.Empty(InCloud);
+
+        Run();
+        Assert.Equal(("first", "1"), (Notes.Single(), InCloud.Single().ID));
     }
 
     /// <param name="story">In turn: the device or the tablet edits, deletes or runs. Afterwards both run until all is quiet.</param>
