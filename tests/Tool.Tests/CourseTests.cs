@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Engine.Files;
 using Newtonsoft.Json.Linq;
 using Tool.Commands;
 using Tool.Course;
@@ -9,6 +8,9 @@ namespace Tool.Tests;
 
 public sealed class CourseTests
 {
+    private const string Drive = "GettingStarted/firststeps/drive/activity.txt";
+    private const string Twirl = "GettingStarted/blocks/Twirl.txt";
+
     [Fact]
     public void WhatShipsIsWhatTheTextsSay()
     {
@@ -61,25 +63,69 @@ public sealed class CourseTests
     }
 
     [Theory]
-    [InlineData("show/hello")]
-    [InlineData("freeplay/freeplay")]
-    public void PositionsWithoutACalibrationAreRefused(string activity)
+    [InlineData("Halixo/show/hello/activity.txt", "calibration", "#", "name a calibration")]
+    [InlineData("Halixo/freeplay/freeplay/activity.txt", "calibration", "#", "name a calibration")]
+    [InlineData(Drive, "tutorial", "program\n  Start EncMotorSpeedPosition(50, 10)\ntutorial", "name a calibration")]
+    [InlineData(Drive, "tools wave", "tools wave\ntools undo", "line 6: \"tools\" stands in line 5 already.")]
+    [InlineData(Drive, "  drag Start", "\tdrag Start:first", "line 11: \"first\" is no number.")]
+    [InlineData(Twirl, "Plain 1", "Plain 1 1-9", "line 4: Write: input")]
+    [InlineData(Twirl, "][ PlaySound(702) ]", "]", "line 7: Write: ForkJoin[ … ][ … ]")]
+    [InlineData(Twirl, "PlaySound(702)", "PlaySound[ WaitForTime ]", "line 7: PlaySound has no lane.")]
+    [InlineData(Twirl, "PlaySound(702)", "PlaySound(WaitForTime)", "line 7: These blocks don't fit together so.")]
+    [MayLog("ProjectDeserializer")]
+    public void AFaultyTextIsRefusedAndChangesNoContent(string file, string old, string written, string fault)
     {
-        var (source, copy) = (Path.Combine(ContentFolder(), "course"), Directory.CreateTempSubdirectory("course-"));
-        foreach (var file in Directory.GetFiles(Path.Combine(source, "Halixo"), "*.txt", SearchOption.AllDirectories))
-        {
-            var text = File.ReadAllText(file);
-            var target = Path.Combine(copy.FullName, Path.GetRelativePath(source, file));
-            SafeFile.Write(target, target == Path.GetFullPath($"Halixo/{activity}/activity.txt", copy.FullName) ? text.Replace("calibration", "#") : text);
-        }
+        using var draft = new Draft(file.Split('/')[0]);
+        File.WriteAllText(draft[file], File.ReadAllText(draft[file]).Replace(old, written));
 
-        var course = new ModelCourse(Path.Combine(copy.FullName, "Halixo"));
-        copy.Delete(recursive: true);
+        Assert.Contains(fault, draft.Refusal());
+    }
 
-        Assert.Contains("name a calibration", Assert.Throws<FormatException>(() => course.CheckMoves(ModelShelf.Shipped)).Message);
+    [Fact]
+    public void ABlockWhoseTextIsGoneCannotBeUsed()
+    {
+        using var draft = new Draft("GettingStarted");
+        File.Delete(draft[Twirl]);
+
+        Assert.Contains("There is no block /GettingStarted/Twirl.", draft.Refusal());
+    }
+
+    [Fact]
+    public void ActivitiesThatWouldOverwriteEachOtherAreRefused()
+    {
+        using var draft = new Draft("Cat");
+        Directory.Move(draft["Cat/dayandnight/nap"], draft["Cat/dayandnight/hungry"]);
+
+        Assert.Contains("need folders of different names", draft.Refusal());
     }
 
     private static List<Card.Line> Lines(params string[] texts) => [.. texts.Select((text, i) => new Card.Line(text, "a.txt", i + 1))];
 
     private static string ContentFolder([CallerFilePath] string thisFile = "") => Path.GetFullPath(Path.Combine(thisFile, "../../../content"));
+
+    /// <summary>A content folder with the texts of one model, to be spoilt.</summary>
+    private sealed class Draft : IDisposable
+    {
+        private readonly string home = Directory.CreateTempSubdirectory("course-").FullName;
+
+        public Draft(string model)
+        {
+            foreach (var folder in (string[])[$"course/{model}", "models", "streaming/ZIB"])
+                CourseCommand.Copy(folder, ContentFolder(), home);
+        }
+
+        public string this[string path] => Path.Combine(home, "course", path);
+
+        public string Refusal()
+        {
+            var before = Records();
+            var fault = Assert.Throws<FormatException>(() => new CourseCommand().Run([home]));
+            Assert.Equal(before, Records());
+            return fault.Message;
+        }
+
+        public void Dispose() => Directory.Delete(home, recursive: true);
+
+        private string[] Records() => [.. Directory.GetFiles(home, "*.json", SearchOption.AllDirectories).Order().Select(File.ReadAllText)];
+    }
 }

@@ -18,7 +18,8 @@ internal sealed class ActivityText(string folder)
 
     public int Id => Card["id"].Number;
 
-    public IEnumerable<string> Offered => Card["palette"].Words.Select(PaletteText.TypeOf);
+    /// <summary>The blocks of its palette, and those that lie on its canvas at first.</summary>
+    public IEnumerable<string> Offered => Card["palette"].Words.Select(PaletteText.TypeOf).Concat(StripText.TypesIn(Card.Find("program")?.Below ?? []));
 
     /// <summary>The one that it starts with, and those of its hints.</summary>
     public IEnumerable<List<Card.Line>> Programs => Card.All("program").Concat(Card.All("hint")).Select(entry => entry.Below);
@@ -46,6 +47,9 @@ internal sealed class ActivityText(string folder)
 
     private static JObject Hint(Card.Entry hint, int index)
     {
+        if (index >= HintsBuilder.MostHints)
+            throw hint.Head.Fault($"The panel has tabs for {HintsBuilder.MostHints} hints.");
+
         var record = new JObject { ["_id"] = index + 1 };
         foreach (var pair in hint.Head.Words[1..].Chunk(2))
         {

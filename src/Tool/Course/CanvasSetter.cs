@@ -40,7 +40,7 @@ internal static class CanvasSetter
         foreach (var (line, strip) in StripText.ReadAll(lines))
         {
             Complete(line, strip);
-            CanvasHandler.Instance.LoadMainCanvas(Canvas([Placed(strip, Vector2.Zero)], Vector2.Zero, UsualScale).ToString());
+            Lay(line, strip);
             var seen = CanvasHandler.Instance.CurrentProgrammingCanvasView.CalculateCanvasContentWorldBounds();
             strips.Add(Placed(strip, new Vector2(seen.Size.X / 2 - seen.Center.X, top - seen.Center.Y - seen.Size.Y / 2)));
             (width, top) = (MathF.Max(width, seen.Size.X), top - seen.Size.Y - Gap);
@@ -49,13 +49,30 @@ internal static class CanvasSetter
         return (strips, new Vector2(width, MathF.Max(0, -top - Gap)));
     }
 
+    private static void Lay(Card.Line line, JObject strip)
+    {
+        try
+        {
+            CanvasHandler.Instance.LoadMainCanvas(Canvas([Placed(strip, Vector2.Zero)], Vector2.Zero, UsualScale).ToString());
+        }
+        catch (InvalidDataException)
+        {
+            throw line.Fault("These blocks don't fit together so.");
+        }
+    }
+
     /// <summary>Values that the text leaves out keep their defaults.</summary>
     private static void Complete(Card.Line line, JObject strip)
     {
         foreach (var block in StripText.BlocksIn(strip))
         {
             var type = (string)block["operation"]!;
-            var count = (BlockDefinitionManager.Instance.GetBlockDefinition(type) ?? throw line.Fault($"There is no block {type}.")).ParameterDefinitions.Count;
+            var definition = BlockDefinitionManager.Instance.GetBlockDefinition(type) ?? throw line.Fault($"There is no block {type}.");
+            var lanes = (definition as IInstructionBlockDefinition)?.NumberOfInnerSequences ?? 0;
+            if ((block["innerSequences"]?.Count() ?? 0) != lanes)
+                throw line.Fault(lanes == 0 ? $"{type} has no lane." : $"Write: {type}{string.Concat(Enumerable.Repeat("[ … ]", lanes))}");
+
+            var count = definition.ParameterDefinitions.Count;
             foreach (var values in new[] { block["literalParams"], block["blockParams"] }.OfType<JArray>())
             {
                 if (values.Count > count)

@@ -8,22 +8,28 @@ namespace Tool.Course;
 /// </summary>
 internal sealed class Card
 {
+    private static readonly string[] Repeatable = ["hint", "briefing", "input"];
+
     private readonly List<Entry> entries = [];
 
     /// <param name="words">Those that this kind of text may use.</param>
     public Card(string file, params string[] words)
     {
-        File = file;
+        File = System.IO.File.Exists(file) ? file : throw new FormatException($"{file} is missing.");
         foreach (var (index, whole) in System.IO.File.ReadAllLines(file).Index())
         {
-            var line = new Line(whole.Split('#')[0].TrimEnd(), file, index + 1);
+            var line = new Line(whole.Split('#')[0].Replace("\t", "    ").TrimEnd(), file, index + 1);
             if (line.Words is [])
                 continue;
 
             if (line.Indent > 0)
                 (entries.LastOrDefault() ?? throw line.Fault("The first line can't be indented.")).Below.Add(line);
+            else if (!words.Contains(line.Words[0]))
+                throw line.Fault($"A line begins with one of: {string.Join(", ", words)}.");
+            else if (Find(line.Words[0]) is { } first && !Repeatable.Contains(line.Words[0]))
+                throw line.Fault($"\"{line.Words[0]}\" stands in line {first.Head.LineNumber} already.");
             else
-                entries.Add(words.Contains(line.Words[0]) ? new Entry(line) : throw line.Fault($"A line begins with one of: {string.Join(", ", words)}."));
+                entries.Add(new Entry(line));
         }
     }
 
@@ -67,6 +73,8 @@ internal sealed class Card
         public double Number(string word) => double.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : throw Fault($"\"{word}\" is no number.");
 
         public T Named<T>(string word)
-            where T : struct, Enum => Enum.TryParse<T>(word, ignoreCase: true, out var value) ? value : throw Fault($"\"{word}\" is none of: {string.Join(", ", Enum.GetNames<T>())}.");
+            where T : struct, Enum => Enum.TryParse<T>(word, ignoreCase: true, out var value) && Enum.IsDefined(value)
+            ? value
+            : throw Fault($"\"{word}\" is none of: {string.Join(", ", Enum.GetNames<T>())}.");
     }
 }

@@ -34,7 +34,7 @@ internal sealed class LibraryBlockText(string file)
 
     private static JObject Parameter(Card.Line line)
     {
-        if (line.Words is not [_, var name, var flavour, var usual, .. { Length: < 2 } range])
+        if (line.Words is not [_, var name, var flavour, var usual, .. { Length: < 2 } range] || range.Any(both => both.Split("..").Length != 2))
             throw line.Fault("Write: input NAME FLAVOUR DEFAULT [LEAST..MOST]");
 
         var parameter = new JObject { ["type"] = "Num", ["name"] = name, ["valueFlavour"] = line.Named<ValueFlavourType>(flavour).ToString(), ["defaultValue"] = line.Number(usual) };

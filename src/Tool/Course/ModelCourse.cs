@@ -17,6 +17,8 @@ internal sealed class ModelCourse
         Model = Enum.TryParse<ModelType>(Path.GetFileName(folder), out var model) ? model : throw new FormatException($"{folder}: There is no such model.");
         themes = [.. Directory.GetFiles(folder, ThemeText.FileName, SearchOption.AllDirectories).Select(file => new ThemeText(Path.GetDirectoryName(file)!)).OrderBy(theme => theme.Id)];
         blocks = [.. FilesIn("blocks", "*.txt").Select(file => new LibraryBlockText(file))];
+        if (themes.SelectMany(theme => theme.Activities).GroupBy(FolderOf).FirstOrDefault(alike => alike.Count() > 1) is { } twins)
+            throw new FormatException($"{string.Join(" and ", twins.Select(twin => twin.Card.Folder))}: A model's activities need folders of different names.");
     }
 
     public ModelType Model { get; }
@@ -57,13 +59,12 @@ internal sealed class ModelCourse
         var activities = themes.SelectMany(theme => theme.Activities).ToList();
         new MoveRules(models[$"{Model}"]).Enforce(blocks.Select(block => block.Program).Concat(activities.SelectMany(activity => activity.Programs)));
 
-        var positioning = blocks.Where(block => MoveRules.GoesToPosition(block.Program)).Select(block => $"/{Model}/{block.Name}").ToList();
         foreach (var theme in themes)
         {
             foreach (var activity in theme.Activities.Where(activity => activity.Card.Find("calibration") is null))
             {
                 var offered = theme.IsFreePlay ? activities.SelectMany(any => any.Offered) : activity.Offered;
-                if (offered.FirstOrDefault(type => MoveRules.GoesToPosition(type) || positioning.Contains(type)) is { } found)
+                if (offered.FirstOrDefault(type => GoesToPosition(type, within: [])) is { } found)
                     throw activity.Card["palette"].Head.Fault($"{found} goes to a position, and the hub may have counted for another model: name a calibration.");
             }
         }
@@ -72,6 +73,11 @@ internal sealed class ModelCourse
     /// <summary>An activity without a tile of its own, such as that of free play, has its theme's.</summary>
     private static string TileOf(ActivityText activity) =>
         Path.Combine(activity.Card.Folder, File.Exists(Path.Combine(activity.Card.Folder, "tile.svg")) ? "" : "..", "tile.svg");
+
+    /// <param name="within">The blocks that lead to it, since one may use itself.</param>
+    private bool GoesToPosition(string type, string[] within) => blocks.Find(block => type == $"/{Model}/{block.Name}") is { } found
+        ? !within.Contains(type) && StripText.TypesIn(found.Program).Any(inner => GoesToPosition(inner, [.. within, type]))
+        : MoveRules.GoesToPosition(type);
 
     private IEnumerable<(string, JToken)> Blocks(Func<List<Card.Line>, JObject> set) =>
         blocks.Select(block => ($"{Library}/{block.Name}/compositeBlock.json", (JToken)block.Record(set)));

@@ -16,9 +16,6 @@ internal sealed class MoveRules(Model model)
         ("EncMotorSpeed", Drive.Motor),
     ];
 
-    public static bool GoesToPosition(List<Card.Line> program) =>
-        StripText.ReadAll(program).SelectMany(read => StripText.BlocksIn(read.Strip)).Any(block => GoesToPosition((string)block["operation"]!));
-
     public static bool GoesToPosition(string type) => type.EndsWith("SpeedPosition", StringComparison.Ordinal);
 
     /// <exception cref="FormatException">For the first such move.</exception>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Xml;
 using System.Xml.Linq;
 using SkiaSharp;
 using Svg.Skia;
@@ -40,7 +41,7 @@ internal static class Scene
 
     public static SKBitmap Draw(string file, string content)
     {
-        var drawing = XDocument.Load(file);
+        var drawing = Read(file);
         foreach (var image in drawing.Descendants().Where(element => element.Name.LocalName == "image").ToArray())
         {
             var size = new SKSizeI(Pixels(image, "width"), Pixels(image, "height"));
@@ -53,6 +54,18 @@ internal static class Scene
         }
 
         return Render(drawing, scale: _ => PixelsPerUnit);
+    }
+
+    private static XDocument Read(string file)
+    {
+        try
+        {
+            return XDocument.Load(file);
+        }
+        catch (Exception error) when (error is XmlException or FileNotFoundException)
+        {
+            throw new FormatException($"{file}: {error.Message}");
+        }
     }
 
     /// <summary>Each use gets a copy: of two equally large things with one filter, the renderer would draw the first twice.</summary>
@@ -75,7 +88,7 @@ internal static class Scene
     {
         _ when !File.Exists(file) => throw new FormatException($"There is no picture {file}. Name it by its path below the content folder."),
         ".svg" when File.ReadAllText(file).Contains("<image", StringComparison.Ordinal) => Draw(file, content),
-        ".svg" => Render(XDocument.Load(file), own => MathF.Max(size.Width / own.Width, size.Height / own.Height)),
+        ".svg" => Render(Read(file), own => MathF.Max(size.Width / own.Width, size.Height / own.Height)),
         _ => SKBitmap.Decode(file),
     };
 

@@ -31,6 +31,8 @@ internal sealed partial class StripText
     /// <summary>Those in lanes and in other blocks' values too.</summary>
     public static JObject[] BlocksIn(JObject strip) => [.. strip.Descendants().OfType<JObject>().Where(found => found.ContainsKey("operation"))];
 
+    public static IEnumerable<string> TypesIn(List<Card.Line> program) => ReadAll(program).SelectMany(read => BlocksIn(read.Strip)).Select(block => (string)block["operation"]!);
+
     [GeneratedRegex(@"[()\[\]]|[^\s()\[\],]+")]
     private static partial Regex Word();
 
