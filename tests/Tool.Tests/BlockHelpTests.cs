@@ -1,5 +1,6 @@
 using System.Globalization;
 using Halix;
+using Pivra.Localization;
 using Programming;
 using Tool.Catalogue;
 
@@ -7,9 +8,10 @@ namespace Tool.Tests;
 
 public class BlockHelpTests
 {
+    public static TheoryData<string> Cultures => [.. LocalizationUtilities.GetSupportedLanguages()];
+
     [Theory]
-    [InlineData("en-US")]
-    [InlineData("de-DE")]
+    [MemberData(nameof(Cultures))]
     public void EveryBlockThatAPaletteCanShowHasItsHelp(string culture)
     {
         using var content = new PackedContent();

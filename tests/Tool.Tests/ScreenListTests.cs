@@ -3,13 +3,14 @@ using Cardboard;
 using Engine.Platform;
 using Engine.Ui.Building;
 using Kivo.Logger;
+using Pivra.Localization;
 using Tool.Screens;
 
 namespace Tool.Tests;
 
 public sealed class ScreenListTests
 {
-    /// <summary>German has the longest words, so it gets the narrowest screen.</summary>
+    /// <summary>The tablet is the narrowest, so all languages are tried there.</summary>
     private static readonly Dictionary<string, (Screen Screen, string Culture)> Devices = new()
     {
         ["desktop"] = (Stage.Desktop, "en-US"),
@@ -26,7 +27,18 @@ public sealed class ScreenListTests
         using var stage = new Stage(Devices[device].Screen, CultureInfo.GetCultureInfo(Devices[device].Culture));
         stage.Show(ScreenList.Named(name));
 
-        Assert.Equal("", string.Join('\n', Flaws.Of(stage.World)));
+        var flaws = Flaws.Of(stage.World).ToList();
+        if (device == "tablet")
+            flaws.AddRange(LocalizationUtilities.GetSupportedLanguages().SelectMany(FlawsIn));
+
+        Assert.Equal("", string.Join('\n', flaws.Distinct()));
+
+        IEnumerable<string> FlawsIn(string culture)
+        {
+            stage.Speak(CultureInfo.GetCultureInfo(culture));
+            stage.World.Step(2);
+            return Flaws.Of(stage.World);
+        }
     }
 
     [Fact]

@@ -30,7 +30,6 @@ internal sealed class ScreenCommand : IToolCommand
         if (name != "all" && !name.EndsWith('*'))
             return Draw(ScreenList.Named(name), target, screen, culture) ? 0 : 1;
 
-        Directory.CreateDirectory(target);
         var chosen = ScreenList.All.Where(listed => name == "all" || listed.Name.StartsWith(name[..^1], StringComparison.Ordinal));
         return chosen.Count(listed => !Draw(listed, Path.Combine(target, listed.Name + ".png"), screen, culture)) == 0 ? 0 : 1;
     }
@@ -49,6 +48,7 @@ internal sealed class ScreenCommand : IToolCommand
     {
         using var stage = new Stage(screen, culture);
         stage.Show(listed);
+        new FileInfo(file).Directory!.Create();
         File.WriteAllBytes(file, stage.World.Display.Capture().ToPng());
 
         var flaws = Flaws.Of(stage.World).ToList();

@@ -36,6 +36,8 @@ internal sealed class Stage : IDisposable
         App.Start(World);
         LogManager.AddAppender(new EngineConsoleLogAppender(World.Log) { LevelFilter = LogLevel.ERROR });
         World.CreateObject("Event system").AddComponent<EventSystem>().Object.KeepAcrossScenes();
+        ContentRoot.Start(World);
+        World.StepUntil(() => Localization.isLoaded);
         Speak(culture);
     }
 
@@ -71,19 +73,19 @@ internal sealed class Stage : IDisposable
         World.StepSeconds(1);
     }
 
+    /// <summary>Changes the texts of what stands, the services' too where they run.</summary>
+    public void Speak(CultureInfo culture)
+    {
+        Kivo.Core.Localization.LocalizationManager.Instance?.ChangeLanguage(new(culture.Name));
+        World.Display.Language = culture.Name;
+        Localization.SetLanguage(culture.ToELanguage());
+        World.StepUntil(() => !Localization.IsChanging);
+    }
+
     public void Dispose()
     {
         World.Dispose();
         App.End();
-    }
-
-    private void Speak(CultureInfo culture)
-    {
-        ContentRoot.Start(World);
-        World.StepUntil(() => Localization.isLoaded);
-        World.Display.Language = culture.Name;
-        Localization.SetLanguage(culture.ToELanguage());
-        World.StepUntil(() => !Localization.IsChanging);
     }
 
     private SimulatedHub BringHub()

@@ -18,7 +18,6 @@ public class FirstLanguageTests : ServicesTest
 
     /// <summary>The picker marks the stored culture only when it is spelt as one that it offers.</summary>
     [Theory]
-    [MayLog("LocalizationManager")] // The services have no Chinese texts.
     [InlineData("fr-CA", "fr-CA")]
     [InlineData("nb-NO", "nb-NO")]
     [InlineData("zh-CN", "zh-CN")]

@@ -1,5 +1,7 @@
+using System.Globalization;
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
+using Pivra.Localization;
 using Library = Tovmark.Localization.Localization;
 
 namespace Pivra.Tests.Content;
@@ -24,12 +26,13 @@ public class ShippedTextTests : AppTest
     }
 
     [Fact]
-    public void GermanHasTheKeysOfEnglish_AndNoLanguageHasOthers()
+    public void EveryCultureHasItsOwnLanguage_WithTheKeysOfEnglish()
     {
-        var english = KeysOf(InRepository("content/languages/English.txt"));
+        var english = KeysOf(InRepository("content/languages/English.txt")).Order();
+        var languages = LocalizationUtilities.GetSupportedLanguages().Select(culture => CultureInfo.GetCultureInfo(culture).ToELanguage()).ToList();
 
-        Assert.Empty(english.Except(KeysOf(InRepository("content/languages/German.txt"))));
-        Assert.All(Directory.GetFiles(InRepository("content/languages"), "*.txt"), file => Assert.Empty(KeysOf(file).Except(english)));
+        Assert.Distinct(languages);
+        Assert.All(languages, language => Assert.Equal(english, KeysOf(InRepository($"content/languages/{language}.txt")).Order()));
     }
 
     private static string[] KeysOf(string file) => [.. Regex.Matches(File.ReadAllText(file), @"^[^#=\[\n]+(?=[=\[])", RegexOptions.Multiline).Select(key => key.Value.Trim())];

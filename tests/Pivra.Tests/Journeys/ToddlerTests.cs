@@ -13,7 +13,7 @@ public sealed class ToddlerTests : WholeAppTest
     [InlineData(2, null, false)]
     [InlineData(3, 213, false)]
     [InlineData(4, 291, false)]
-    [MayLog("is not included in build", "FirmwareUpgradeProcess")]
+    [MayLog("FirmwareUpgradeProcess")]
     public void Whatever_a_child_does_nothing_fails_and_it_gets_back_to_a_lobby_that_answers(int seed, int? activity, bool isFirstStart)
     {
         Prefs.SetIsFirstTimeOpen(isFirstStart);

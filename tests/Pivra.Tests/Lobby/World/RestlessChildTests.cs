@@ -19,7 +19,6 @@ public sealed class RestlessChildTests : LobbyTest
     private bool IsInLobby => Whole.IsAt(EScene.Lobby);
 
     [Theory]
-    [MayLog("is not included in build")]
     [InlineData(0)]
     [InlineData(5)]
     public void Whatever_is_pressed_the_lobby_comes_back_whole(int seed)

@@ -78,12 +78,12 @@ public sealed class LocalizationTests : ServicesTest
     }
 
     [Fact]
-    public void EveryLanguageThatShipsHasEveryTermAndEveryLegalText()
+    public void EverySupportedLocaleHasEveryTermAndEveryLegalText()
     {
         Start();
         var english = LanguageItem.Load(new Locale("en_US"))!.texts.Keys.Order();
 
-        foreach (var locale in Texts.SupportedLocales.Where(locale => LanguageItem.Load(locale) is not null))
+        foreach (var locale in Texts.SupportedLocales)
         {
             Texts.ChangeLanguage(locale);
             Assert.Equal(english, LanguageItem.Load(locale)!.texts.Keys.Order());
