@@ -43,7 +43,7 @@ internal sealed class MemoryRounds(Runs runs, int rounds)
 
     private static double Report(RunningApp app, int round)
     {
-        var heap = Array.ConvertAll(app.Ask("heap").Split(' '), bytes => Runs.Megabytes(long.Parse(bytes)));
+        var heap = Runs.AskMegabytes(app, "heap");
         app.Process.Refresh();
         var resident = Runs.Megabytes(app.Process.WorkingSet64);
         Console.WriteLine($"  round {round,2}: {resident:F1} MB resident; the last collection left {heap[0]:F1} MB of objects in {heap[1]:F1} MB of heap");

@@ -6,12 +6,12 @@ namespace Journey;
 
 /// <summary>
 /// Sits before the running program. It looks through the observer, and acts only through the screen's mouse and keys. It
-/// waits for what it sees, and counts in frames, so that a busy machine only makes it slower.
+/// waits for what it sees, and goes by the app's frames and clock, so that a busy machine only makes it slower.
 /// </summary>
 public sealed class Child(Desk desk, RunningApp app)
 {
-    /// <summary>For so many frames a thing must stay where it is. The input may be on for a moment between two shows.</summary>
-    private const int Glance = 16;
+    /// <summary>So often, and for so long on the app's clock, a thing must be seen at one place. The input may be on for a moment between two shows.</summary>
+    private const int LeastLooks = 3, GlanceMilliseconds = 300;
 
     /// <summary>Looking costs the program time between its frames, and garbage.</summary>
     private const int MillisecondsBetweenLooks = 50;
@@ -42,13 +42,14 @@ public sealed class Child(Desk desk, RunningApp app)
     public string WaitFor(string question, Func<string, bool> isWanted, string wanted)
     {
         var start = Stopwatch.GetTimestamp();
+        app.Awaited = $"\"{question}\" {wanted}";
         while (true)
         {
             var seen = app.Ask(question);
             if (isWanted(seen))
                 return seen;
             if (Stopwatch.GetElapsedTime(start) > RunningApp.Patience)
-                throw Stuck($"It has waited in vain for \"{question}\" {wanted}; the last answer was \"{seen}\".");
+                throw Stuck($"It has waited in vain for {app.Awaited}; the last answer was \"{seen}\".");
             Thread.Sleep(MillisecondsBetweenLooks);
         }
     }
@@ -57,7 +58,7 @@ public sealed class Child(Desk desk, RunningApp app)
     /// <param name="unless">Ends the wait with no points.</param>
     public Point[] Watch(string question, Func<bool>? unless = null)
     {
-        var (resting, since) = (Array.Empty<Point>(), 0L);
+        var (resting, since, looks) = (Array.Empty<Point>(), 0L, 0);
         WaitFor(question, IsOver, "to be a place that rests");
         return resting;
 
@@ -69,10 +70,10 @@ public sealed class Child(Desk desk, RunningApp app)
                 return true;
             }
 
-            var (points, frame) = (PointsIn(seen), long.Parse(app.Ask("frame")));
+            var (points, now) = (PointsIn(seen), long.Parse(app.Ask("clock")));
             if (points.Length == 0 || points.Length != resting.Length || points.Zip(resting, Distance).Max() > 2)
-                (resting, since) = (points, frame);
-            return frame - since >= Glance;
+                (resting, since, looks) = (points, now, 0);
+            return ++looks >= LeastLooks && now - since >= GlanceMilliseconds;
         }
     }
 
@@ -133,14 +134,16 @@ public sealed class Child(Desk desk, RunningApp app)
     public void LetFramesPass(int count)
     {
         for (var i = 0; i < count; i++)
-            app.Ask("frame");
+            app.Ask("clock");
     }
 
     /// <summary>With what it did last, and what it could do now.</summary>
-    public JourneyException Stuck(string why) => new(string.Join("\n  ",
+    public JourneyException Stuck(string why) => new(string.Join('\n',
     [
-        why + "\nAt last the child", .. Diary.TakeLast(6).Select(deed => deed.What),
-        $"\nThe scene is \"{app.Ask("scene")}\", and a pointer can meet", .. app.Ask("controls").Split(Wire.Separator).Take(40),
+        why,
+        .. Diary.TakeLast(6).Select(deed => $"Before, the child {deed.What}."),
+        $"The scene is \"{app.Ask("scene")}\", and these answer:",
+        .. app.Ask("controls").Split(Wire.Separator).Take(40).Select(path => "  " + path),
     ]));
 
     /// <summary>Those that an answer consists of; none if it tells why there are none.</summary>

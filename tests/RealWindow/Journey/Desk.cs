@@ -18,7 +18,7 @@ public sealed class Desk : IDisposable
 
     private Desk()
     {
-        screen = Start(Prepare("Xvfb", "-displayfd", "1", "-screen", "0", $"{Width}x{Height}x24", "-nolisten", "tcp"));
+        screen = Start(Prepare("Xvfb", "-displayfd", "1", "-screen", "0", $"{Width}x{Height}x24", "-nolisten", "tcp", "-terminate"));
         displayName = ":" + (screen.StandardOutput.ReadLine() ?? throw new JourneyException($"The virtual screen doesn't start: {screen.StandardError.ReadToEnd()}"));
         screen.BeginErrorReadLine();
         display = Xlib.XOpenDisplay(displayName);
@@ -43,9 +43,9 @@ public sealed class Desk : IDisposable
             journey(desk = new Desk());
             return true;
         }
-        catch (JourneyException failure)
+        catch (Exception failure)
         {
-            Console.WriteLine($"\nThe journey has failed. {failure.Message}");
+            Console.WriteLine($"\nThe journey has failed. {(failure is JourneyException ? failure.Message : failure)}");
             desk?.LeaveEvidence();
             return false;
         }
@@ -69,8 +69,7 @@ public sealed class Desk : IDisposable
         devices.WaitForExit();
         _ = Xlib.XCloseDisplay(display);
 
-        // Asked politely, it takes its socket and its lock along.
-        Run("sh", "-c", $"kill {screen.Id}");
+        // It ends with its last client.
         screen.WaitForExit();
         home.Delete(recursive: true);
     }

@@ -39,6 +39,9 @@ public sealed partial class RunningApp : IDisposable
     /// <summary>A timestamp of the stopwatch.</summary>
     public long StartedAt { get; }
 
+    /// <summary>What the journey waits for, or did last: for the report of a failure.</summary>
+    internal string Awaited { get; set; } = "the first picture";
+
     /// <summary>The answer comes after the next frame; see the observer's facts for what can be asked.</summary>
     public string Ask(string question)
     {
@@ -57,7 +60,7 @@ public sealed partial class RunningApp : IDisposable
         {
             ThrowIfEnded();
             if (Stopwatch.GetElapsedTime(start) > Patience)
-                throw new JourneyException($"The program hangs: no frame has ended for {Patience.TotalSeconds} s.");
+                throw Complaint($"The program hangs: no frame has ended for {Patience.TotalSeconds} s.");
         }
 
         if (!console.IsEmpty)
@@ -82,6 +85,7 @@ public sealed partial class RunningApp : IDisposable
     /// <summary>By the cross of its window. It must end well, and have logged no error in all its run.</summary>
     public void Close()
     {
+        Awaited = "the program to end";
         desk.AskToClose(Window(MainWindow));
         if (!Process.WaitForExit(Patience))
             throw Complaint("The program goes on after its window was closed.");
@@ -132,6 +136,6 @@ public sealed partial class RunningApp : IDisposable
     {
         // The rest of a stack trace may still be on its way.
         Array.ForEach(listeners, listener => listener.Join(TimeSpan.FromSeconds(0.3)));
-        return new JourneyException(string.Join('\n', [what, .. console.Take(60)]));
+        return new JourneyException(string.Join('\n', [$"{what} The journey was waiting for {Awaited}.", .. console.Take(60)]));
     }
 }

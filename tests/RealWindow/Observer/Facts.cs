@@ -20,6 +20,9 @@ internal sealed class Facts(IReadOnlyList<WorldWindow> windows, FrameLog frames)
 
     public static bool IsBetweenScenes => SceneChanger.Instance is not { IsChanging: false, ChangeInProgress: false, Current.SceneType: EScene.Lobby or EScene.CodeCanvas };
 
+    /// <summary>The bytes that answering has allocated.</summary>
+    public long OwnGarbage { get; set; }
+
     private World App => windows[0].World;
 
     private World Table => windows.Count > 1 ? windows[1].World : throw new InvalidOperationException("The hub's window isn't open.");
@@ -61,7 +64,7 @@ internal sealed class Facts(IReadOnlyList<WorldWindow> windows, FrameLog frames)
 
     private string Tell(string fact, string about) => fact switch
     {
-        "frame" => $"{App.Clock.Frame}",
+        "clock" => $"{(long)(App.Clock.Time * 1000)}",
         "scene" => IsBetweenScenes ? "changing" : $"{scenes[^1]}",
         "scenes" => string.Join(' ', scenes),
         "point" => Said(App, Answering(App.PointOn(about))),
@@ -80,6 +83,7 @@ internal sealed class Facts(IReadOnlyList<WorldWindow> windows, FrameLog frames)
         "plugged" => $"{Hub.FindPlugged(Enum.Parse<Socket>(about))}",
         "angle" => ((int)Hub.State.Motors[Enum.Parse<Socket>(about)].Angle).ToString(CultureInfo.InvariantCulture),
         "heap" => $"{GC.GetGCMemoryInfo().HeapSizeBytes - GC.GetGCMemoryInfo().FragmentedBytes} {GC.GetGCMemoryInfo().TotalCommittedBytes}",
+        "garbage" => $"{OwnGarbage} {GC.GetTotalAllocatedBytes()}",
         "keep-frames" => KeepFrames(),
         "frames" => string.Join(Wire.Separator, frames.End()),
         "controls" => string.Join(Wire.Separator, Controls()),

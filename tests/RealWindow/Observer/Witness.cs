@@ -40,7 +40,7 @@ internal sealed class Witness
         }
 
         if (Interlocked.Exchange(ref question, null) is { } asked)
-            WriteLine(answers, Wire.AnswerMark + facts.Tell(asked).ReplaceLineEndings(" "));
+            Answer(facts, asked);
         frames.BeginNext();
     }
 
@@ -48,11 +48,21 @@ internal sealed class Witness
 
     private static void WriteLine(FileStream stream, string line) => stream.Write(Encoding.UTF8.GetBytes(line + "\n"));
 
+    private void Answer(Facts facts, string asked)
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        WriteLine(answers, Wire.AnswerMark + facts.Tell(asked).ReplaceLineEndings(" "));
+        facts.OwnGarbage += GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+
     private void ReadQuestions()
     {
         using var questions = new StreamReader(Standard(0, FileAccess.Read));
         while (questions.ReadLine() is { } line)
             Volatile.Write(ref question, line);
+
+        // The journey has been killed, and nobody else would close the window.
+        Environment.Exit(1);
     }
 
     /// <summary>Not all of a world's log reaches the file: none of the hub's window does.</summary>
