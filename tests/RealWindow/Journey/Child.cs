@@ -162,6 +162,7 @@ public sealed class Child(Desk desk, RunningApp app)
             desk.Operate($"windowfocus {app.Window(focused = window)}");
 
         var start = Stopwatch.GetTimestamp();
+        app.Awaited = $"what comes when the child {what}";
         act();
         LetFramesPass(3);
         Diary.Add(new Deed(what, start, Stopwatch.GetTimestamp()));
