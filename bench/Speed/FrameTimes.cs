@@ -5,8 +5,8 @@ using Observer;
 namespace Speed;
 
 /// <summary>
-/// The frames of the first day and of a second one. A frame counts from the beginning of a deed of the child until what
-/// that has set off is over, unless it belongs to a change of scene: frames at rest would only flatter the percentile.
+/// The frames of the first day and of a second one. A frame counts from the beginning of a deed of the child until shortly
+/// after it, unless it belongs to a change of scene. The others have a row of their own: they would flatter the percentile.
 /// </summary>
 internal sealed class FrameTimes
 {
@@ -32,16 +32,17 @@ internal sealed class FrameTimes
         });
 
         var slowestFirst = frames.OrderByDescending(seen => seen.Frame.Took).ToList();
-        var acting = slowestFirst.FindAll(seen => seen.Counts);
+        var (acting, watching) = (slowestFirst.FindAll(seen => seen.Counts), slowestFirst.FindAll(seen => !seen.Counts));
         Console.WriteLine($"Of {acting.Count} frames while the child acts, {acting.Count(seen => seen.Frame.Took > 16)} took over 16 ms. The slowest:");
         List(acting.Take(12));
         Console.WriteLine("Those that kept the main thread longest on a core, which tells more on a busy machine:");
         List(acting.OrderByDescending(seen => seen.Frame.Worked).Take(12));
-        Console.WriteLine("The slowest while it only watches, which don't count:");
-        List(slowestFirst.Where(seen => !seen.Counts).Take(4));
+        Console.WriteLine("The slowest while it only watches:");
+        List(watching.Take(4));
 
         table.Add("slowest frame while the child acts", acting[0].Frame.Took, limit: 33, "ms");
         table.Add("99 in 100 of those frames", acting[acting.Count / 100].Frame.Took, limit: 16, "ms");
+        table.Add("slowest frame while it only watches", watching[0].Frame.Took, limit: 33, "ms");
     }
 
     private static void List(IEnumerable<Seen> some)
