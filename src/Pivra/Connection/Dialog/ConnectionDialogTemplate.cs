@@ -34,7 +34,7 @@ public static class ConnectionDialogTemplate
         var frame = root.Place("Dialog").Stretch();
         var fade = frame.Fade();
         fade.BlockRaycastWhenVisible = true;
-        var (offering, flashing) = (frame.Area("Offering", Color.Clear).Inactive(), frame.Area("Flashing", Color.Clear).Inactive());
+        var (offering, flashing) = (frame.Area("Offering", Color.Clear).Inactive(), BlockerAroundBackButton(frame).Inactive());
         var spring = frame.Place("Spring").Stretch();
         spring.Following(() => spring.Scaled(float.Lerp(0.7f, 1, (fade.IsReverse ? Motions.Gentle : Motions.Springy).At(fade.CurrentTime))));
 
@@ -53,6 +53,16 @@ public static class ConnectionDialogTemplate
             panel.ConnectionResources = new ConnectionResources(
                 [.. Illustrations.Select(row => new ConnectionResource(row.Kinds, new Lazy<Sprite>(() => canvas.World.Sprite("Connection/" + row.Picture))))]);
         }).VisibleAtStart();
+    }
+
+    /// <summary>That button knows when an update may be left: once the image is in the hub, which may then take a minute to come back.</summary>
+    private static RectTransform BlockerAroundBackButton(Transform frame)
+    {
+        const float corner = Sizes.Gap + Sizes.Button;
+        var blocker = frame.Place("Flashing").Stretch();
+        blocker.Area("Beside", Color.Clear).Stretch(left: corner);
+        blocker.Area("Below", Color.Clear).Stretch(top: corner);
+        return blocker;
     }
 
     /// <param name="below">Room on the paper under the line.</param>

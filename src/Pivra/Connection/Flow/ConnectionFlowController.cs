@@ -183,6 +183,9 @@ public sealed partial class ConnectionFlowController : BaseFlowState
         isInCharge = false;
         UnsubscribeFromDeviceManager();
         StopListeningToHub();
+
+        // Or the next activity would wait for that hub too, and take no other.
+        deviceManager?.StopWaitingForFlashedDevice();
         if (IsFlashingFirmware)
             World.RunsWhilePaused = false;
     }

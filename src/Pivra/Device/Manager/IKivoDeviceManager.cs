@@ -54,6 +54,9 @@ public interface IKivoDeviceManager
 
     DeviceFlashState GetCurrentFlashState();
 
+    /// <summary>Ends an update whose image is in the hub, and that only waits for the hub to show up again. Any other goes on.</summary>
+    void StopWaitingForFlashedDevice();
+
     /// <param name="systemType">The type of hub that the image is for, together with its number.</param>
     void FlashFirmware(
         string deviceID,

@@ -64,6 +64,15 @@ public sealed partial class KivoDeviceManager
         StartUpdate(new FirmwareUpgradeProcess(device, firmwareImage, systemType, systemDeviceNumber, completionAction, this, DidCompleteFlash));
     }
 
+    public void StopWaitingForFlashedDevice()
+    {
+        if (firmwareUpgradeProcess is not FirmwareUpgradeProcess { FlashState: DeviceFlashState.WaitingForNewlyFlashedDeviceToAdvertise } process)
+            return;
+
+        StopScanning();
+        process.Stop();
+    }
+
     private void RefuseToFlash(string forTheLog, string forListeners)
     {
         Logger.Error(forTheLog);
