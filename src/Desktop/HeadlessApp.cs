@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
+using Engine.Clocks;
 using Engine.Files;
 using Engine.Input;
 using Engine.Objects;
@@ -30,6 +31,7 @@ public sealed class HeadlessApp : IDisposable
 
     private Surroundings surroundings = null!;
     private int changesUnderWay;
+    private int device = 1;
 
     /// <summary>On a data folder of its own, which goes with it.</summary>
     /// <param name="platform">An English desktop, unless another is given.</param>
@@ -106,15 +108,21 @@ public sealed class HeadlessApp : IDisposable
         Until(() => IsAt(EScene.CodeCanvas));
     }
 
-    /// <summary>Makes one of <c>content/samples</c> a project of the creative canvas, and opens that with the hub connected.</summary>
-    public void OpenSample(string name)
+    /// <summary>Makes one of <c>content/samples</c> a project of the creative canvas.</summary>
+    public SorelProjectFolder AddSample(string name)
     {
         ToLobby();
         var project = FreePlayUtility.CreateProjectDuplicate(FreePlayUtility.GetCreativeCanvasEmptyProject()!, updateCreationDate: true, "", copyThumbnail: false);
         var sample = Path.Combine(Folders.Shipped("samples"), name);
         foreach (var file in Directory.EnumerateFiles(sample, "*", SearchOption.AllDirectories))
             SafeFile.Write(Path.Combine(project.FolderPath, Path.GetRelativePath(sample, file)), File.ReadAllBytes(file));
+        return project;
+    }
 
+    /// <summary>Adds it, and opens it with the hub connected.</summary>
+    public void OpenSample(string name)
+    {
+        var project = AddSample(name);
         Open(new CodeCanvasSceneInfo(project.FolderPath, FreePlayUtility.GetProjectTemplateActivity(project)!), ELoadingPanelType.CreativeCanvas);
         Connect();
     }
@@ -181,6 +189,13 @@ public sealed class HeadlessApp : IDisposable
         Start(platform, streamingAssets);
     }
 
+    /// <summary>Restarts on the data folder of another device, which meets the same services. It began on device 1.</summary>
+    public void SwitchTo(int device)
+    {
+        this.device = device;
+        Restart();
+    }
+
     public void Dispose()
     {
         if (folder is null)
@@ -192,7 +207,7 @@ public sealed class HeadlessApp : IDisposable
 
     private void Start(PlatformIdentity platform, string? streamingAssets = null)
     {
-        var usual = Folders.Under(folder!.FullName);
+        var usual = Folders.Under(Path.Combine(folder!.FullName, device == 1 ? "" : $"device{device}"));
         var world = World.CreateStepped(new WorldSetup
         {
             Folders = new Folders(usual.PersistentData, usual.TemporaryCache, streamingAssets ?? usual.StreamingAssets),
@@ -200,6 +215,8 @@ public sealed class HeadlessApp : IDisposable
             Random = new Random(1),
             Resources = AppResources.Load(),
         });
+        if (World is { } earlier)
+            ((SteppedClockSource)world.Clock.Source).StartUtc = earlier.Clock.UtcNow;
         App.Start(world);
         Boot(world, Path.Combine(folder.FullName, "services"));
     }

@@ -24,7 +24,7 @@ internal sealed partial class Reach(World world, Random random)
     public Spot? Control(Func<string, bool>? byName = null)
     {
         var controls = world.FindComponents<Component>()
-            .Where(part => part is IPointerClickHandler or IPointerDownHandler or IDragHandler && byName?.Invoke(part.Object.Name) != false)
+            .Where(part => IsControl(part) && byName?.Invoke(part.Object.Name) != false)
             .Select(part => part.Object).Distinct()
             .OrderBy(control => (1 + visits.GetValueOrDefault(control.Path)) * random.NextDouble());
         foreach (var control in controls)
@@ -40,10 +40,15 @@ internal sealed partial class Reach(World world, Random random)
     }
 
     /// <summary>One of the lobby's that is in view, with nothing over it.</summary>
-    public Spot? Model() => LobbyRoot.Instance?.ModelButtons
+    public Spot? Model(ModelType? only = null) => LobbyRoot.Instance?.ModelButtons
+        .Where(model => model.Model == (only ?? model.Model))
         .Select(model => new Spot($"{model.Model}", LobbyCameraController.Instance.LobbyCamera.WorldToScreen(model.ClickPosition).AsVector2()))
         .Where(spot => IsOnScreen(spot.Point) && TopmostAt(spot.Point) is null)
         .MinBy(_ => random.Next());
+
+    /// <summary>The drop zone has no handler: it is known by its tag.</summary>
+    private static bool IsControl(Component part) =>
+        part is IPointerClickHandler or IPointerDownHandler or IPointerUpHandler or IDragHandler || part.Object.Tag == Programming.CompositeBlockDropZone.HitAreaTag;
 
     [GeneratedRegex(@"^(\w*back|back\w*|close\w*|cancel|leave|ok|no|done|shade)$", RegexOptions.IgnoreCase)]
     private static partial Regex WayOut();

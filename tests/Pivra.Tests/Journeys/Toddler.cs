@@ -12,7 +12,7 @@ using StandIns.Hubs.Devices;
 namespace Pivra.Tests.Journeys;
 
 /// <summary>A child who tries everything in the whole app, what is new to it first, and seldom waits.</summary>
-internal sealed class Toddler(HeadlessApp app, int seed)
+internal sealed partial class Toddler(HeadlessApp app, int seed)
 {
     /// <summary>In taps. It outlasts the minute in which an update waits for a hub that has gone.</summary>
     private const int Patience = 70;
@@ -38,6 +38,7 @@ internal sealed class Toddler(HeadlessApp app, int seed)
         {
             Move();
             World.Step(OneOf(Pauses));
+            PlayInTab();
         }
     }
 
@@ -57,6 +58,8 @@ internal sealed class Toddler(HeadlessApp app, int seed)
                     return true;
             }
 
+            app.Services.Tab.Close();
+
             // Now and then it tries something else: a way out may be deaf until a question is answered.
             if (tries % 8 < 7 && (tried.Control(Reach.LeadsOut) ?? tried.Control(Reach.LeadsOn)) is { } way)
                 Tap(way);
@@ -70,6 +73,9 @@ internal sealed class Toddler(HeadlessApp app, int seed)
     private void Move()
     {
         if (random.Next(2) == 0 && (FollowHand() || OpenGate()))
+            return;
+
+        if (random.Next(6) > 0 && FollowFancy())
             return;
 
         if (random.Next(8) == 0 && World.FindComponent<UIConnectionPanel>() is { Dialog.IsVisible: true })

@@ -7,19 +7,31 @@ public sealed class ToddlerTests : WholeAppTest
 {
     private const int Moves = 150;
 
-    /// <summary>Without an activity it begins at the splash. More seeds, and more moves, find more.</summary>
-    [Theory]
-    [InlineData(1, null, true)]
-    [InlineData(2, null, false)]
-    [InlineData(3, 213, false)]
-    [InlineData(4, 291, false)]
-    [MayLog("FirmwareUpgradeProcess")]
-    public void Whatever_a_child_does_nothing_fails_and_it_gets_back_to_a_lobby_that_answers(int seed, int? activity, bool isFirstStart)
+    public enum Start
     {
-        Prefs.SetIsFirstTimeOpen(isFirstStart);
+        FirstDay,
+        Splash,
+        Lesson,
+        FreePlay,
+        Household,
+    }
+
+    /// <summary>More seeds, and more moves, find more.</summary>
+    [Theory]
+    [InlineData(1, Start.FirstDay)]
+    [InlineData(2, Start.Splash)]
+    [InlineData(3, Start.Lesson)]
+    [InlineData(4, Start.FreePlay)]
+    [InlineData(5, Start.Household)]
+    [MayLog("FirmwareUpgradeProcess")]
+    public void Whatever_a_child_does_nothing_fails_and_it_gets_back_to_a_lobby_that_answers(int seed, Start start)
+    {
+        Prefs.SetIsFirstTimeOpen(start == Start.FirstDay);
         World.Sound.Microphone.Device = new FedMicrophone { Signal = time => 0.2 * Math.Sin(3000 * time) };
-        if (activity is { } id)
-            Whole.Open(id);
+        if (start is Start.Lesson or Start.FreePlay)
+            Whole.Open(start == Start.Lesson ? 213 : 291);
+        else if (start == Start.Household)
+            Household.MoveIn(Whole);
         var toddler = new Toddler(Whole, seed);
 
         toddler.Play(Moves);

@@ -1,0 +1,80 @@
+using Desktop;
+using Engine.Objects;
+using Halix;
+using StandIns.Hubs;
+using StandIns.Hubs.Devices;
+
+namespace Pivra.Tests.Journeys;
+
+public sealed class SharingJourney : JourneyTest
+{
+    [Fact]
+    public void Progress_and_a_project_follow_a_child_to_its_second_device_and_from_there_the_project_goes_to_a_friend()
+    {
+        PlugInMotor();
+        Child.Choose(ModelType.Cat);
+        Child.Tap("Theme 210", "Activity 211");
+        Child.Build();
+        Child.Connect();
+        new HandFollower(Whole) { WithoutHand = () => (Hub.State.Distance, Hub.State.Color) = (1, SensedColor.Red) }.FinishTutorial();
+        Child.LeaveCanvas();
+
+        Child.Tap("Lobby back button/Back", "Free-play box", "NewProject");
+        Child.Connect();
+        Child.PutBehind(Child.Find("Start"), "/Cat/Beg");
+        Child.LeaveCanvas();
+        Child.Tap("Project/Edit", "Card/Name");
+        Child.Type("Tiger");
+        Child.LeaveMenu();
+        LogIn("Ada");
+
+        TakeNewDevice(2);
+        LogIn("Bo");
+
+        TakeNewDevice(3);
+        LogIn("Ada");
+        Child.Choose(ModelType.Cat);
+        Child.Tap("Theme 210", "Activity 212");
+        Child.Connect();
+        Child.LeaveCanvas();
+
+        // The block comes from the activity that was done on the first device.
+        Child.Tap("Lobby back button/Back", "Free-play box");
+        Child.TapProject("Tiger");
+        Child.Connect();
+        Child.PutBehind(Child.Find("/Cat/Beg"), "/Cat/Eat");
+        Child.LeaveCanvas();
+        Child.Tap("Project/Edit", "Keys/Share");
+        Child.TapFriend("Bo");
+        Child.Tap("Share panel/Send");
+        World.StepSeconds(2);
+
+        Whole.SwitchTo(2);
+        PlugInMotor();
+        Child.Tap("Tabs/Secondary", "Inbox/Take");
+        World.StepSeconds(2);
+        Child.Tap("Side/Shade");
+        Child.Choose(ModelType.Cat);
+        Child.Hold("Free-play box");
+        Child.Tap("Free-play box", "Wrapping/Parcel", "Project/Card");
+        Child.Connect();
+        Assert.NotNull(Child.Find("/Cat/Eat"));
+        Assert.False(Turns(Socket.D, within: 1));
+        Child.Tap("Socket/Play");
+        Assert.True(Turns(Socket.D, within: 1));
+    }
+
+    private void TakeNewDevice(int device)
+    {
+        Whole.SwitchTo(device);
+        SkipIntroductions();
+        PlugInMotor();
+    }
+
+    /// <summary>And lets the bar of the synchronisation pass.</summary>
+    private void LogIn(string name)
+    {
+        Child.LogIn(name);
+        World.StepSeconds(3);
+    }
+}

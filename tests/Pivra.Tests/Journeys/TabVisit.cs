@@ -1,0 +1,40 @@
+using Desktop;
+using Engine.Objects;
+using Engine.Platform;
+using StandIns.Services.Browser;
+
+namespace Pivra.Tests.Journeys;
+
+/// <summary>The browser tab's window over the app, which has no focus meanwhile. Whoever leaves it closes it.</summary>
+internal sealed class TabVisit : IDisposable
+{
+    private readonly HeadlessApp app;
+
+    public TabVisit(HeadlessApp app)
+    {
+        this.app = app;
+        app.Until(() => IsOpen);
+        app.World.RaiseFocus(false);
+        Window.Screen = new Screen(TabScene.Width, TabScene.Height, 96);
+        Window.Build(() => TabScene.Build(Window, app.Services.Tab));
+        Pass(frames: 10);
+    }
+
+    public World Window { get; } = TestWorld.Create();
+
+    public bool IsOpen => app.Services.Tab.Page is not null;
+
+    /// <summary>In both windows.</summary>
+    public void Pass(int frames)
+    {
+        Window.Step(frames);
+        app.World.Step(frames);
+    }
+
+    public void Dispose()
+    {
+        app.Services.Tab.Close();
+        Window.Dispose();
+        app.World.RaiseFocus(true);
+    }
+}
