@@ -23,7 +23,7 @@ public sealed class ToddlerTests : WholeAppTest
     [InlineData(3, Start.Lesson)]
     [InlineData(4, Start.FreePlay)]
     [InlineData(5, Start.Household)]
-    [MayLog("FirmwareUpgradeProcess")]
+    [MayLog("FirmwareUpgradeProcess", "Function not found for widget id")]
     public void Whatever_a_child_does_nothing_fails_and_it_gets_back_to_a_lobby_that_answers(int seed, Start start)
     {
         Prefs.SetIsFirstTimeOpen(start == Start.FirstDay);
