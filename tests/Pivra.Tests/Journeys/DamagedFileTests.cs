@@ -68,6 +68,19 @@ public sealed class DamagedFileTests : MishapTest
         Assert.Equal(before, WorkIn(new DiskState(Root), Used.Projects["Voice"]));
     }
 
+    [Fact]
+    public void Lost_preferences_do_not_lock_free_play_even_without_an_account()
+    {
+        Whole.ToLobby();
+        DataStorage.GetActivity(Done)!.SetCompleted(true);
+        var preferences = Path.Combine(World.Folders.PersistentData, "AdvancedStowlist.txt");
+
+        Whole.Restart(meanwhile: () => File.Delete(preferences));
+        Whole.ToLobby();
+
+        Assert.True(DataStorage.ModelList!.GetThemes(ModelType.Cat)!.FreePlayTheme!.IsUnlocked());
+    }
+
     private void Damage(string file, string? content, string below = "")
     {
         var root = Root;

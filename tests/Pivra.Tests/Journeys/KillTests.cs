@@ -33,6 +33,27 @@ public sealed partial class KillTests : MishapTest
         }
     }
 
+    /// <summary>Without its records, half of it would be taken for a new project, and go to whoever is logged in.</summary>
+    [Fact]
+    public void A_deleted_project_is_never_there_in_half_and_the_next_start_removes_what_is_left()
+    {
+        StartWith(Used.Disk);
+        var folder = Used.Projects["Voice"];
+        Ada.ShowProjectsOf(ModelType.Cat);
+        var moments = MomentsOf(begin =>
+        {
+            begin();
+            Ada.Delete(FolderOf("Voice"));
+        }, below: folder);
+        Assert.Equal([WorkIn(Used.Disk, folder), ""], moments.Select(disk => WorkIn(disk, folder)));
+        Assert.NotEmpty(WorkIn(moments[1], "data/Temp/Deleted"));
+
+        StartWith(moments[1], hoursLater: 2);
+        Whole.ToLobby();
+
+        Assert.Empty(WorkIn(new DiskState(Root), "data/Temp/Deleted"));
+    }
+
     [Fact]
     public void The_first_installation_is_done_again()
     {

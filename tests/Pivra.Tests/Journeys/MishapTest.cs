@@ -15,7 +15,7 @@ namespace Pivra.Tests.Journeys;
 /// </summary>
 public abstract class MishapTest : WholeAppTest
 {
-    protected const int Done = 213;
+    protected const int Done = 211;
 
     private static Device? used;
 

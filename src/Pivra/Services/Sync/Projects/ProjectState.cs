@@ -96,15 +96,21 @@ internal sealed class ProjectState
     public void NoteInCloud(ProjectState stored, DateTime date)
     {
         Record.modificationDate = TextOf(stored.Fingerprint == Fingerprint ? date : LatestChangeAfter(date));
-        WholeSave.Write(Folder, Bookkeeping(Record, stored, date));
+
+        // No whole save, whose journal would keep the project shut on a full disk. The mark alone is enough for the next run.
+        Folder.SaveText(CloudMark.FileName, MarkOf(Record, stored, date).ToJson());
+        Folder.SavePivraProjectMetaData();
     }
 
     /// <summary>Takes over the other's JSON files and drops its own, all at once. Other files stay.</summary>
     public void ReplaceWith(ProjectState other)
     {
         var files = texts.ToDictionary(file => file.Key, _ => WholeSave.Removed);
-        foreach (var (name, text) in other.texts.Concat(Bookkeeping(other.Record, other, DateOf(other.Record.modificationDate))))
+        foreach (var (name, text) in other.texts)
             files[name] = text;
+
+        var mark = MarkOf(other.Record, other, DateOf(other.Record.modificationDate));
+        (files[PivraProjectMetaDataFileName], files[CloudMark.FileName]) = (mark.SyncRecord!, mark.ToJson());
         WholeSave.Write(Folder, files);
     }
 
@@ -129,21 +135,17 @@ internal sealed class ProjectState
         return new SorelProjectFolder(path, isReadOnly: false);
     }
 
-    private static Dictionary<string, string> Bookkeeping(PivraProjectMetaData record, ProjectState stored, DateTime date)
+    private static CloudMark MarkOf(PivraProjectMetaData record, ProjectState stored, DateTime date) => new()
     {
-        var mark = new CloudMark
-        {
-            Id = record.id,
-            Date = date,
-            Agreed = stored.Fingerprint,
-            Files = [.. stored.texts.Keys.Where(name => !IsBlank(stored.Parse(name)))],
-            MetaData = stored.MetaDataText,
-            SyncRecord = JsonParser.Parser.SerializeToJson(record),
-        };
-        return new() { [PivraProjectMetaDataFileName] = mark.SyncRecord, [CloudMark.FileName] = mark.ToJson() };
-    }
+        Id = record.id,
+        Date = date,
+        Agreed = stored.Fingerprint,
+        Files = [.. stored.texts.Keys.Where(name => !IsBlank(stored.Parse(name)))],
+        MetaData = stored.MetaDataText,
+        SyncRecord = JsonParser.Parser.SerializeToJson(record),
+    };
 
-    private static bool IsBlank(JToken? json) => json is null or JContainer { HasValues: false };
+    private static bool IsBlank(JToken? json) => json is null || (json is JContainer parts && !parts.Descendants().Any(part => part is JValue { Value: not null }));
 
     /// <summary>None when the file is missing, is no JSON, or holds null.</summary>
     private JToken? Parse(string name)

@@ -13,9 +13,17 @@ public sealed class PivraProgressSynchroniser()
 
     private static DateTime Now => App.World.Clock.UtcNow;
 
+    /// <summary>The activities that are done, though the preferences don't say so.</summary>
+    private List<ActivityData> OnlyInRecord =>
+    [
+        .. Local.ActivityIdCompleted.Where(entry => entry.Value >= Local.ResetProgressTimeStamp)
+            .Select(entry => DataStorage.GetActivity(entry.Key)).OfType<ActivityData>().Where(activity => !Prefs.GetActivityCompleted(activity)),
+    ];
+
     /// <summary>
     /// Call it when the catalogue is there. The record takes in what only the preferences hold: they are written first, and
-    /// the app may have ended before the record was.
+    /// the app may have ended before the record was. Preferences that were lost get their progress back from it, since the
+    /// child's projects lie behind free play's lock.
     /// </summary>
     public void Setup()
     {
@@ -23,6 +31,8 @@ public sealed class PivraProgressSynchroniser()
         AddMissing(Local.ThemeIdUnlocked, reached.ThemeIdUnlocked);
         AddMissing(Local.ActivityIdUnlocked, reached.ActivityIdUnlocked);
         AddMissing(Local.ActivityIdCompleted, reached.ActivityIdCompleted);
+        if (OnlyInRecord.Count > 0)
+            CoroutineRunner.GetOrCreate().RunCoroutine(UpdatePrefs());
     }
 
     public override void Reset()
@@ -136,11 +146,11 @@ public sealed class PivraProgressSynchroniser()
         while (!DataStorage.IsReady)
             yield return null;
 
-        var notDone = Local.ActivityIdCompleted.Keys.Select(DataStorage.GetActivity).OfType<ActivityData>().Where(activity => !Prefs.GetActivityCompleted(activity)).ToList();
+        var news = OnlyInRecord;
         Apply(Local.ThemeIdUnlocked, DataStorage.GetTheme, SetUnlocked);
         Apply(Local.ActivityIdCompleted, DataStorage.GetActivity, SetCompleted);
         Apply(Local.ActivityIdUnlocked, DataStorage.GetActivity, SetUnlocked);
-        foreach (var model in notDone.Where(Prefs.GetActivityCompleted).Select(activity => activity.Model).Distinct())
+        foreach (var model in news.Select(activity => activity.Model).Distinct())
             GrowFreePlay(model);
         Prefs.Save();
     }
