@@ -14,7 +14,7 @@ public sealed class DiskState(string root)
         foreach (var name in now.Files.Keys.Except(Files.Keys))
             File.Delete(Path.Combine(root, name));
         foreach (var name in now.folders.Except(folders).OrderByDescending(name => name.Length))
-            Directory.Delete(Path.Combine(root, name));
+            Directory.Delete(Path.Combine(root, name), recursive: true);
         foreach (var name in folders.Except(now.folders))
             Directory.CreateDirectory(Path.Combine(root, name));
         foreach (var (name, bytes) in Files.Where(file => now.Files.GetValueOrDefault(file.Key)?.SequenceEqual(file.Value) != true))
