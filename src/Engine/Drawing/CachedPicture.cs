@@ -33,7 +33,7 @@ internal sealed class CachedPicture(PictureSize size, int frame)
     public bool IsUnpacked { get; set; }
 
     /// <summary>Whether it is only wished for, or a single frame has used it and it is soon made again.</summary>
-    public bool IsPassing => Image == null || (LastFrame == FirstFrame && !IsUnpacked);
+    public bool IsPassing => Image == null || (LastFrame == FirstFrame && !IsUnpacked && !MayBeLate);
 
     public static CachedPicture? SmallestUnpacked(List<CachedPicture> sizes)
     {

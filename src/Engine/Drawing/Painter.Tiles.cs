@@ -51,8 +51,21 @@ public sealed partial class Painter
             return;
 
         var reduction = MathF.Min(1, MathF.Sqrt(LargestSharpTile * Width * Height / (pixels.X * pixels.Y)));
-        var picture = pictures.Get(key, PictureSize.Of(-Floor(new Vector2(0.01f) - (pixels * reduction))), IsStill);
-        var laid = default(Fingerprint).And(picture.UniqueId).And(tile);
+        var size = PictureSize.Of(-Floor(new Vector2(0.01f) - (pixels * reduction)));
+
+        // Of a tile larger than the screen, a tinted copy would cost more than tinting what shows.
+        var isTintedAsLaid = size.Bytes > 4L * Width * Height && key.Colors is { IsNone: false, IsTint: true };
+        var picture = pictures.Get(isTintedAsLaid ? key with { Colors = ColorRule.None } : key, size, IsStill);
+        using var tint = isTintedAsLaid ? SKColorFilter.CreateBlendMode(key.Colors.Tint.ToSkia(), SKBlendMode.Modulate) : null;
+        paint.ColorFilter = tint;
+        DrawTiles(picture, default(Fingerprint).And(picture.UniqueId).And(tile).And(key.Colors.Tint), tile, area, alpha);
+        paint.ColorFilter = null;
+    }
+
+    /// <param name="laid">All that decides how a tile looks.</param>
+    private void DrawTiles(SKImage picture, Fingerprint laid, Rect tile, Rect area, float alpha)
+    {
+        var pixels = Vector2.Abs(tile.Size * placement.ScaleAt(area.Min));
         if (placement.IsUpright && placement.Mirror == Vector2.One && tile is { Width: > 0, Height: > 0 } && MathF.Min(pixels.X, pixels.Y) >= SmallestLaidTile)
         {
             paint.Color = Color.White.WithAlpha(alpha).ToSkia();

@@ -74,6 +74,21 @@ public sealed partial class Painter
     public void DrawSprite(Sprite sprite, Rect area, Color color, Material? material = null) =>
         DrawPicture(sprite, default, 0, area, color, material);
 
+    /// <summary>Whether a picture can be drawn without waiting for its file to be decoded. If not, that is begun, and a later frame follows.</summary>
+    public bool HasAtHand(Sprite sprite, Rect area)
+    {
+        var key = new PictureKey(sprite.Texture, sprite.Part, default, ColorRule.None, null);
+        if (IsStill || !key.IsPacked || !IsVisible(area))
+            return true;
+
+        var target = TargetOf(BoundsOf(area));
+        if (pictures.Prepare(key, PictureSize.Of(placement.IsUpright ? new Vector2(target.Width, target.Height) : area.Size * placement.ScaleAt(area.Center))))
+            return true;
+
+        pictures.NoteStandIn();
+        return false;
+    }
+
     /// <summary>Draws a picture of which only the middle is stretched, not the border.</summary>
     /// <param name="unitsPerPixel">The length that one pixel of the border takes.</param>
     public void DrawSliced(Sprite sprite, Rect area, float unitsPerPixel, Color color, Material? material = null) =>
@@ -138,6 +153,8 @@ public sealed partial class Painter
     private static SKRect OfSteadySize(SKRect bounds) =>
         SKRect.Create(WholePixel(bounds.Left), WholePixel(bounds.Top), MathF.Ceiling(bounds.Width - 0.01f), MathF.Ceiling(bounds.Height - 0.01f));
 
+    private SKRect TargetOf(SKRect bounds) => IsInPerspective ? OfSteadySize(bounds) : WholePixels(bounds);
+
     /// <summary>Whatever goes on the canvas must be noted, with all that decides how it looks: only where notes change is a frame drawn anew.</summary>
     private void Note(SKRect bounds, Fingerprint what)
     {
@@ -192,7 +209,7 @@ public sealed partial class Painter
             return;
         }
 
-        var target = IsInPerspective ? OfSteadySize(bounds) : WholePixels(bounds);
+        var target = TargetOf(bounds);
         var size = PictureSize.Of(new Vector2(target.Width, target.Height), scale * unitsPerPixel);
         var mirror = placement.Mirror;
         if (mirror != Vector2.One)

@@ -7,8 +7,8 @@ namespace Engine.Drawing;
 /// <summary>
 /// Pictures at the sizes and in the colours in which they are shown: only those draw fast without a graphics card.
 /// While a size changes from frame to frame, as in a zoom, a picture of another size stands in. While colours do,
-/// each step is made from the pixels of the plain picture. Of a packed picture these are all the pixels in memory: a new size
-/// is decoded beside the frames, and another stands in until it is there.
+/// each step is made from the pixels of the plain picture. What takes long, a packed picture or a large drawing, gets a new
+/// size beside the frames, and another stands in until it is there.
 /// </summary>
 internal sealed class PictureCache : IDisposable
 {
@@ -18,8 +18,8 @@ internal sealed class PictureCache : IDisposable
     /// <summary>A narrower picture has lost its shape: blown up, it would be a plain patch.</summary>
     private const int LeastWidthToEnlarge = 16;
 
-    /// <summary>A slow zoom stays at each size for a frame or two, and none of those is worth a decoding.</summary>
-    private const int FramesBeforeUnpacking = 4;
+    /// <summary>A slow zoom stays at each size for a frame or two, and none of those is worth a slow making.</summary>
+    private const int FramesBeforeSlowMaking = 4;
 
     private static readonly TimeSpan SharpeningTime = TimeSpan.FromMilliseconds(3);
 
@@ -56,14 +56,18 @@ internal sealed class PictureCache : IDisposable
     public SKImage Get(in PictureKey key, PictureSize size, bool sharp) => Find(key, size, sharp).Image!;
 
     /// <summary>Sees to it that a packed picture will be at hand in some size: that one, unless it has one.</summary>
-    public void Prepare(in PictureKey key, PictureSize size)
+    /// <returns>Whether it is there already.</returns>
+    public bool Prepare(in PictureKey key, PictureSize size)
     {
         var sizes = SizesOf(key);
-        if (CachedPicture.SmallestUnpacked(sizes) is { } smallest)
-            smallest.UseIn(frame);
-        else
-            Make(Use(sizes, size), key, null, mayBeLate: true);
+        if (CachedPicture.SmallestUnpacked(sizes) is not { } smallest)
+            Make(smallest = Use(sizes, size), key, null, mayBeLate: true);
+        smallest.UseIn(frame);
+        return !smallest.IsOnItsWay || sizes.Exists(static other => other is { Image: not null, IsOnItsWay: false });
     }
+
+    /// <summary>For those who show something else while a picture is being prepared.</summary>
+    public void NoteStandIn() => HasStandIns = true;
 
     /// <summary>Drops what only one earlier frame has used, as the steps of a fading colour; when it holds too much, also what was used longest ago.</summary>
     public void EndFrame(long frameBytes)
@@ -91,11 +95,11 @@ internal sealed class PictureCache : IDisposable
 
     private static CachedPicture? FindStandIn(List<CachedPicture> sizes, PictureSize size, in PictureKey key)
     {
-        var (texture, mayStretch) = (key.Texture, key.IsPacked);
         CachedPicture? best = null;
         foreach (var picture in sizes)
         {
-            if (!picture.Shows(texture) || !(mayStretch || picture.Size.IsScaled(size)) || picture.Size.Width < Math.Min(LeastWidthToEnlarge, size.Width / MostEnlarged))
+            var fits = picture.Size.IsScaled(size) || (key.IsSlowAt(size) && (key.Border.IsEmpty || picture.Size.IsNear(size)));
+            if (!fits || !picture.Shows(key.Texture) || picture.Size.Width < Math.Min(LeastWidthToEnlarge, size.Width / MostEnlarged))
                 continue;
 
             if (best == null || Math.Abs(picture.Size.Width - size.Width) < Math.Abs(best.Size.Width - size.Width))
@@ -139,12 +143,12 @@ internal sealed class PictureCache : IDisposable
         if (picture.Shows(key.Texture))
             return picture;
 
-        // A packed picture has stand-ins only when it is plain: its colours follow whichever size that has.
-        var isPacked = key.IsPacked;
-        var standIn = sharp || (isPacked && key.Source != null) ? null : FindStandIn(sizes, size, key);
-        if (standIn != null && isPacked)
+        // A slow picture has stand-ins only when it is plain: its colours follow whichever size that has.
+        var isSlow = key.IsSlowAt(size);
+        var standIn = sharp || (isSlow && key.Source != null) ? null : FindStandIn(sizes, size, key);
+        if (standIn != null && isSlow)
         {
-            if (IsWorthUnpacking(picture, standIn) && !sizes.Exists(static other => other.IsOnItsWay))
+            if (IsWorthSlowMaking(picture, standIn) && !sizes.Exists(static other => other.IsOnItsWay))
                 Make(picture, key, null, mayBeLate: true);
             return StandIn(standIn);
         }
@@ -192,7 +196,9 @@ internal sealed class PictureCache : IDisposable
         var memory = bitmaps.Take(picture.Size);
         var pixels = new PixelBuffer(memory.GetPixels(), memory.Width, memory.Height, memory.RowBytes);
         (picture.MayBeLate, picture.IsUnpacked) = (mayBeLate, source == null && key.IsPacked);
-        picture.Making = picture.IsUnpacked ? PictureMaker.Unpack((PixelTexture)key.Texture, pixels, mayBeLate) : Fill(pixels, key, picture.Size, source);
+        picture.Making = picture.IsUnpacked ? PictureMaker.Unpack((PixelTexture)key.Texture, pixels, mayBeLate)
+            : source == null && picture.Size.Bytes >= LeastBytesAside ? PictureMaker.MakePlainAside(key, picture.Size, pixels, mayBeLate)
+            : Fill(pixels, key, picture.Size, source);
         if (!mayBeLate && !picture.Making.IsCompletedSuccessfully)
             making.Add(picture.Making);
 
@@ -205,10 +211,8 @@ internal sealed class PictureCache : IDisposable
 
     private Task Fill(PixelBuffer pixels, in PictureKey key, PictureSize size, CachedPicture? source)
     {
-        if (source == null && size.Bytes >= LeastBytesAside)
-            return PictureMaker.MakePlainAside(key, size, pixels);
-        if (source is { Making.IsCompleted: false } && !key.Colors.IsNone)
-            return RecolorLater(source, key.Colors, pixels);
+        if (source != null && !key.Colors.IsNone && (size.Bytes >= LeastBytesAside || !source.Making.IsCompleted))
+            return RecolorAside(source, key.Colors, pixels);
 
         source?.Making.Wait();
         if (source == null)
@@ -220,7 +224,7 @@ internal sealed class PictureCache : IDisposable
         return Task.CompletedTask;
     }
 
-    private static Task RecolorLater(CachedPicture source, ColorRule colors, PixelBuffer pixels) =>
+    private static Task RecolorAside(CachedPicture source, ColorRule colors, PixelBuffer pixels) =>
         source.Making.ContinueWith(_ => PictureMaker.Recolor(source, colors, pixels), TaskScheduler.Default);
 
     private Func<Texture, SKImage> TexturesIn(PictureSize size) => texture =>
@@ -234,8 +238,9 @@ internal sealed class PictureCache : IDisposable
     private bool IsGoodEnough(CachedPicture standIn, CachedPicture wished) =>
         wished.FirstFrame == frame && wished.Size.Width < standIn.Size.Width * MostEnlarged;
 
-    private bool IsWorthUnpacking(CachedPicture wished, CachedPicture standIn) =>
-        frame - wished.FirstFrame >= FramesBeforeUnpacking || wished.Size.Width >= standIn.Size.Width * MostEnlarged;
+    private bool IsWorthSlowMaking(CachedPicture wished, CachedPicture standIn) =>
+        frame - wished.FirstFrame >= FramesBeforeSlowMaking
+        || wished.Size.Width >= standIn.Size.Width * MostEnlarged || wished.Size.Height >= standIn.Size.Height * MostEnlarged;
 
     private bool IsSharpeningTimeOver()
     {

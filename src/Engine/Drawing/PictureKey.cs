@@ -5,6 +5,8 @@ namespace Engine.Drawing;
 /// <summary>What a picture looks like apart from its size: pictures of equal keys are cached once.</summary>
 internal readonly record struct PictureKey(Texture Texture, Rect Part, Border Border, ColorRule Colors, Shading? Shading)
 {
+    private const long LeastSlowBytes = 4 * 300 * 300;
+
     /// <summary>The picture that this one is made from: without the last of the steps shading and colouring. None for a plain one.</summary>
     public PictureKey? Source => !Colors.IsNone ? this with { Colors = ColorRule.None } : Shading != null ? this with { Shading = null } : null;
 
@@ -12,4 +14,7 @@ internal readonly record struct PictureKey(Texture Texture, Rect Part, Border Bo
     public bool IsPacked => Texture is PixelTexture { IsPacked: true } && Border.IsEmpty && Part.Width == Texture.Width && Part.Height == Texture.Height;
 
     public static PictureKey Of(Texture texture) => new(texture, new Rect(0, 0, texture.Width, texture.Height), default, ColorRule.None, null);
+
+    /// <summary>Whether making it would take a good part of a frame.</summary>
+    public bool IsSlowAt(PictureSize size) => IsPacked || (Texture is VectorTexture && size.Bytes >= LeastSlowBytes);
 }

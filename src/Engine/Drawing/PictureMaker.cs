@@ -16,8 +16,9 @@ internal static class PictureMaker
         DrawParts(surface.Canvas, key, size);
     }
 
-    /// <summary>The same on another core. Its texture must stay as it is until that is done.</summary>
-    public static Task MakePlainAside(in PictureKey key, PictureSize size, PixelBuffer target)
+    /// <summary>The same on another core. Its texture must stay as it is until that is done, unless it is a drawing.</summary>
+    /// <inheritdoc cref="Unpack" path="/param"/>
+    public static Task MakePlainAside(in PictureKey key, PictureSize size, PixelBuffer target, bool mayBeLate)
     {
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(SKRect.Create(size.Width, size.Height));
@@ -25,9 +26,9 @@ internal static class PictureMaker
         DrawParts(canvas, key, size);
         var recorded = recorder.EndRecording();
 
-        // The frame waits for it, so a photo is shared among the cores. A drawing isn't: each band would repeat its blurs.
-        var isShared = key.Texture is PixelTexture;
-        return Task.Run(() =>
+        // What a frame waits for is shared among the cores, unless each band would repeat its blurs.
+        var isShared = !mayBeLate && (key.Texture is not VectorTexture { HasFilters: true } || !key.Border.IsEmpty);
+        return Start(mayBeLate, () =>
         {
             using var played = recorded;
             if (isShared)
@@ -43,7 +44,7 @@ internal static class PictureMaker
 
     /// <param name="mayBeLate">Whether it gives way to the work of the frames.</param>
     public static Task Unpack(PixelTexture texture, PixelBuffer target, bool mayBeLate) =>
-        Task.Factory.StartNew(() => texture.Unpack(target), default, default, mayBeLate ? SomeCores : TaskScheduler.Default);
+        Start(mayBeLate, () => texture.Unpack(target));
 
     public static void Recolor(CachedPicture source, in ColorRule colors, PixelBuffer target)
     {
@@ -82,6 +83,8 @@ internal static class PictureMaker
         if (filter != null)
             canvas.Restore();
     }
+
+    private static Task Start(bool mayBeLate, Action make) => Task.Factory.StartNew(make, default, default, mayBeLate ? SomeCores : TaskScheduler.Default);
 
     private static void DrawParts(SKCanvas canvas, in PictureKey key, PictureSize size)
     {

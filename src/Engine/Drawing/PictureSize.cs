@@ -10,6 +10,10 @@ internal readonly record struct PictureSize(int Width, int Height, Vector2 Borde
     public static PictureSize Of(Vector2 pixels, Vector2 borderScale = default) =>
         new((int)MathF.Max(1, MathF.Round(pixels.X)), (int)MathF.Max(1, MathF.Round(pixels.Y)), borderScale);
 
+    /// <summary>Whether the border would hardly look different if this one were stretched to the other.</summary>
+    public bool IsNear(PictureSize other) =>
+        BorderScale == other.BorderScale && Math.Abs(other.Width - Width) <= Width / 16 && Math.Abs(other.Height - Height) <= Height / 16;
+
     /// <summary>Whether the other is this one scaled alike in all measures, as when a whole view is zoomed, apart from rounding to whole pixels.</summary>
     public bool IsScaled(PictureSize other)
     {

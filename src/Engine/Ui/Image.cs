@@ -10,6 +10,7 @@ namespace Engine.Ui;
 public class Image : Graphic, ILayoutSource
 {
     private ImageMesh? mesh;
+    private Sprite? drawnLast;
 
     [Authored]
     public Sprite? Sprite
@@ -55,6 +56,10 @@ public class Image : Graphic, ILayoutSource
         get;
         set => Set(ref field, value);
     } = new(FillMethod.Radial, 1, Edge.Top);
+
+    /// <summary>For the frames of a film, all of one size: while a new one is decoded, the one before stays, and nothing else is held up.</summary>
+    [Authored]
+    public bool MayLag { get; set; }
 
     public float FillAmount
     {
@@ -105,7 +110,7 @@ public class Image : Graphic, ILayoutSource
         if (HasOwnMesh || (RectTransform.MayHaveEffects && ImageMesh.HasEffects))
             painter.DrawMesh(ImageMesh.Update(), ShownSprite?.Texture, Color.White.WithAlpha(opacity), Material);
         else if (ShownSprite is { } sprite)
-            Draw(painter, sprite, Faded(opacity));
+            Draw(painter, MayLag ? Lagging(painter, sprite) : sprite, Faded(opacity));
         else
             painter.DrawRect(RectTransform.Rect, Faded(opacity), Material);
     }
@@ -136,6 +141,9 @@ public class Image : Graphic, ILayoutSource
                 break;
         }
     }
+
+    private Sprite Lagging(Painter painter, Sprite wished) =>
+        drawnLast = drawnLast.IsAlive() && drawnLast.Texture.IsAlive() && drawnLast != wished && !painter.HasAtHand(wished, ShownArea) ? drawnLast : wished;
 
     /// <summary>The largest area of these proportions; what is left free lies around it as the pivot says.</summary>
     private Rect Fitted(Vector2 proportions)

@@ -3,6 +3,9 @@ using System.Text;
 using Engine.Drawing;
 using Engine.Drawing.Texts;
 using Engine.Geometry;
+using Engine.Platform;
+using Engine.Ui;
+using Engine.Ui.Building;
 using SkiaSharp;
 
 namespace Engine.Tests.Drawing;
@@ -138,15 +141,62 @@ public sealed class LiveFrameTests : IDisposable
         DrawLive(painter => painter.DrawSprite(packaged, new Rect(0, 0, 20, 20), Color.White));
         DrawLive(Scene);
         Assert.Equal((Red, true), (screen[80, 120], renderer.IsOutdated));
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            DrawLive(Scene);
-            return !renderer.IsOutdated;
-        }, TimeSpan.FromSeconds(30)));
+        DrawUntilSettled(Scene);
 
         Assert.True(LooksLike(Scene));
         Assert.False(packaged.Texture.IsLoaded);
     }
+
+    [Fact]
+    public void A_tile_larger_than_the_screen_follows_its_tint_and_becomes_sharp_after_a_zoom()
+    {
+        void Scene(Painter painter) => painter.DrawTiled(sprite, All, 60, Red);
+
+        DrawLive(painter => painter.DrawTiled(sprite, All, 5, Color.White));
+        DrawUntilSettled(painter => painter.DrawTiled(sprite, All, 60, Color.White));
+        Assert.InRange(screen[190, 100].G, 0.5f, 0.6f);
+        DrawLive(Scene);
+
+        Assert.Equal(Red, screen[190, 100]);
+        Assert.True(LooksLike(Scene));
+    }
+
+    [Fact]
+    public void An_image_that_may_lag_shows_its_last_picture_until_the_next_is_decoded()
+    {
+        using var world = TestWorld.Create();
+        using var decoding = new ManualResetEventSlim(initialState: true);
+        world.Screen = new Screen(Size, Size, 96);
+        var image = world.CreateObject("Canvas").AddComponent<Canvas>().Picture("Film", Packed(Red)).Stretch();
+        image.MayLag = true;
+        Assert.Equal(Red, Shown());
+
+        image.Sprite = Packed(Blue);
+        _ = image.NaturalSize;
+        decoding.Reset();
+        Assert.Equal((Red, true), (Shown(), world.Display.IsOutdated));
+        decoding.Set();
+        Assert.True(SpinWait.SpinUntil(() => Shown() == Blue, TimeSpan.FromSeconds(30)));
+
+        Color Shown()
+        {
+            screen.Write(pixels => world.Display.Draw(pixels));
+            return screen[100, 100];
+        }
+
+        Sprite Packed(Color color)
+        {
+            var plain = new PixelTexture(400, 400);
+            plain.Fill(color);
+            return new Sprite(PixelTexture.Packaged(() => decoding.Wait(TimeSpan.FromSeconds(30)) ? plain.ToPng() : [], "frame"));
+        }
+    }
+
+    private void DrawUntilSettled(Action<Painter> scene) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        DrawLive(scene);
+        return !renderer.IsOutdated;
+    }, TimeSpan.FromSeconds(30)));
 
     private bool ShowsChange(Action<Painter, bool> scene)
     {

@@ -51,7 +51,10 @@ internal sealed record LibrarySound(Uri Bank, string Name)
     private AudioClip Decode(AudioFileType type, WebRequest request)
     {
         Logger.Info("Using audio clip file: " + request.Url + " of type " + type);
-        return AudioClip.From(request);
+
+        // Those that ship can be trusted, and so needn't be decoded to their end before they begin.
+        var bytes = request.Bytes;
+        return SoundLibrary.Folder.IsBaseOf(Url) ? AudioClip.Packaged(() => bytes, Name) : AudioClip.From(request);
     }
 
     private AudioClip? ReadSamples(Uri folder, WebRequest request)
