@@ -21,10 +21,6 @@ public sealed class Folders
     /// <summary>Files that ship with the program, to be read only.</summary>
     public string StreamingAssets { get; }
 
-    public string PersistentDataUrl => FileUrl.OfFolder(PersistentData);
-
-    public string TemporaryCacheUrl => FileUrl.OfFolder(TemporaryCache);
-
     public string StreamingAssetsUrl => FileUrl.OfFolder(StreamingAssets);
 
     /// <summary>The folders of the user who runs the program.</summary>

@@ -19,11 +19,6 @@ public sealed class SceneList
         active = AddEmpty();
     }
 
-    /// <summary>Raised when all objects of a scene stand and their created and enabled hooks have run.</summary>
-    public event Action<Scene>? SceneLoaded;
-
-    public event Action<Scene>? SceneUnloaded;
-
     public IReadOnlyList<Scene> Loaded => loaded;
 
     /// <summary>Where new objects go.</summary>
@@ -104,11 +99,7 @@ public sealed class SceneList
         if (active == scene)
             active = loaded.Count > 0 ? loaded[^1] : AddEmpty();
         scene.IsLoaded = false;
-        nextFrame.Enqueue(() =>
-        {
-            SceneUnloaded?.Invoke(scene);
-            load.Complete();
-        });
+        nextFrame.Enqueue(load.Complete);
         return load;
     }
 
@@ -153,7 +144,6 @@ public sealed class SceneList
             stopgap.IsLoaded = false;
             active = scene;
         });
-        SceneLoaded?.Invoke(scene);
         return scene;
     }
 

@@ -14,7 +14,6 @@ public sealed class Canvas : UiComponent
     private CanvasMode mode;
     private Camera? camera;
     private float planeDistance = 100;
-    private float toldFactor;
 
     /// <summary>Changing it leaves the canvas where it stands. Only one in the world can be placed and sized by hand.</summary>
     [Authored]
@@ -87,9 +86,6 @@ public sealed class Canvas : UiComponent
         set => Set(ref field, value);
     } = true;
 
-    /// <summary>Raised once a frame, before drawing, when <see cref="ScaleFactor"/> has changed.</summary>
-    public event Action? Rescaled;
-
     public bool IsRoot => Nearest(Transform.Parent) == null;
 
     /// <summary>The canvas that has no other above it.</summary>
@@ -155,14 +151,6 @@ public sealed class Canvas : UiComponent
         }
 
         return null;
-    }
-
-    internal void TellRescaled()
-    {
-        if (ScaleFactor == toldFactor)
-            return;
-        toldFactor = ScaleFactor;
-        World.Hooks.Call(static canvas => ((Canvas)canvas).Rescaled?.Invoke(), this);
     }
 
     internal bool IsSeenBy(Camera? viewer) => mode switch

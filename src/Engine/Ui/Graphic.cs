@@ -33,10 +33,6 @@ public abstract class Graphic : UiComponent
     /// <summary>The nearest canvas upwards. Without one it isn't drawn.</summary>
     public Canvas? Canvas => Canvas.Nearest(Transform);
 
-    /// <summary>Whether a point of the screen lies on its shape. What covers, masks or locks it doesn't count: see <c>ViewList.FindHits</c>.</summary>
-    public bool IsUnder(Vector2 screenPoint) =>
-        Canvas is { } canvas && RectTransform.TryScreenToLocal(screenPoint, canvas.EventCamera, out var local) && Covers(local);
-
     /// <summary>Draws itself in the space of its rectangle, in which the painter already works.</summary>
     /// <param name="opacity">What the groups above it leave of it.</param>
     protected internal abstract void Draw(Painter painter, float opacity);

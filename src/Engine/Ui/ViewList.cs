@@ -106,12 +106,6 @@ public sealed class ViewList
         return null;
     }
 
-    internal void TellRescaled()
-    {
-        for (var i = 0; i < canvases.Count; i++)
-            canvases[i].TellRescaled();
-    }
-
     /// <summary>The canvases that a camera draws, or those over the screen when there is none, back to front.</summary>
     internal List<Canvas> SeenBy(Camera? camera)
     {

@@ -50,7 +50,7 @@ internal static class TutorialText
         ["wait", "ran", var block] => On(WaitForBlockExecuted, Block(line, block)),
         ["wait", var what] when Awaited.TryGetValue(what, out var element) => Ui(WaitForUIInput, element),
         ["wait", var seconds] => Kind("Value", WaitForTime, ("_value", line.Number(seconds))),
-        _ => throw line.Fault("That is no action of a tutorial: docs/course.md lists them."),
+        _ => throw line.Fault("That is no action of a tutorial: docs/tutorials.md lists them."),
     };
 
     private static JObject Plain(TutorialActionType type) => new() { ["_type"] = (int)type };

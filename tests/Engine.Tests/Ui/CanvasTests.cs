@@ -66,19 +66,5 @@ public sealed class CanvasTests
         Assert.Equal(new Vector2(500, 400), canvas.RectTransform.Size);
     }
 
-    [Fact]
-    public void A_canvas_tells_once_when_its_unit_has_changed()
-    {
-        var scaler = canvas.Object.AddComponent<CanvasScaler>();
-        world.Step();
-        var told = new List<float>();
-        canvas.Rescaled += () => told.Add(canvas.ScaleFactor);
-
-        scaler.Factor = 3;
-        scaler.Factor = 2;
-        world.Step(3);
-        Assert.Equal([2], told);
-    }
-
     private static Vector2 Round(Vector3 point) => Vector2.Round(new Vector2(point.X, point.Y));
 }

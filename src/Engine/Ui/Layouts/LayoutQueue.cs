@@ -47,7 +47,6 @@ public sealed class LayoutQueue
             doneAt = world.LayoutStamp;
             Arrange(controllers);
             TellSizes();
-            world.Views.TellRescaled();
         }
 
         doneAt = world.LayoutStamp;

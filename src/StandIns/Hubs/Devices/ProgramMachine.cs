@@ -17,8 +17,5 @@ public sealed class ProgramMachine
     /// <param name="value">In hundredths.</param>
     public void SetVariable(byte address, int value) => variables[address] = value;
 
-    /// <returns>In hundredths.</returns>
-    public int GetVariable(byte address) => variables[address];
-
     internal void Observe(byte address) => observed = address;
 }

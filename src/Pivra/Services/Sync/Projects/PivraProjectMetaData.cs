@@ -77,7 +77,7 @@ public sealed partial class PivraProjectMetaData
         onMetaDataUpdated?.Invoke();
     }
 
-    /// <param name="newModificationDate">None for now.</param>
+    /// <param name="newModificationDate">None for the present time.</param>
     public void UpdateModificationDate(string? newModificationDate)
     {
         modificationDate = newModificationDate is null ? PMetaData.Timestamp() : EnsureCorrectDateTimeFormat(newModificationDate);
