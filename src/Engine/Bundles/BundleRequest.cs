@@ -8,7 +8,7 @@ namespace Engine.Bundles;
 public sealed class BundleRequest : IOperation
 {
     private readonly World world;
-    private readonly WebRequest request;
+    private WebRequest? request;
     private BundleFile? unpacked;
 
     /// <param name="unpack">Runs off the main thread.</param>
@@ -20,25 +20,23 @@ public sealed class BundleRequest : IOperation
         request.Send();
     }
 
-    public bool IsDone => request.IsDone;
+    public bool IsDone => request?.IsDone ?? true;
 
-    public float Progress => request.Progress;
+    public float Progress => request?.Progress ?? 1;
 
     /// <summary>Why no bundle has come; else null.</summary>
-    public string? Error => request.Error;
+    public string? Error => request?.Error;
 
     /// <summary>None while it is under way, and when it has failed.</summary>
-    public AssetBundle? Bundle
-    {
-        get
-        {
-            // The bundle alone holds the assets' bytes, so that unloading frees them.
-            if (IsDone && unpacked is not null)
-                (field, unpacked) = (new AssetBundle(world, unpacked), null);
-            return field;
-        }
-    }
+    public AssetBundle? Bundle => field ??= IsDone && unpacked is not null ? HandOver(unpacked) : null;
 
     /// <summary>Whether it neither has a bundle nor will get one.</summary>
     internal bool IsSpent => IsDone && Bundle is not { IsLoaded: true };
+
+    /// <summary>The request lets go of the packed bytes, and of the assets, so that they go with the bundle.</summary>
+    private AssetBundle HandOver(BundleFile file)
+    {
+        (request, unpacked) = (null, null);
+        return new AssetBundle(world, file);
+    }
 }

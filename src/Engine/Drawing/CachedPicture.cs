@@ -26,7 +26,10 @@ internal sealed class CachedPicture(PictureSize size, int frame)
 
     public int LastFrame { get; private set; } = frame;
 
-    /// <summary>What it was coloured or shaded from. That is kept with it, so that its colours can begin to change without a jolt.</summary>
+    /// <summary>
+    /// What it was coloured or shaded from. That is kept with it, so that its colours can begin to change without a jolt; of a
+    /// packed picture any size will do for that.
+    /// </summary>
     public CachedPicture? Source { get; set; }
 
     /// <summary>Whether its pixels came straight from a file, which takes long.</summary>
@@ -54,6 +57,7 @@ internal sealed class CachedPicture(PictureSize size, int frame)
     public void UseIn(int newFrame)
     {
         LastFrame = newFrame;
-        Source?.UseIn(newFrame);
+        if (Source is { IsUnpacked: false })
+            Source.UseIn(newFrame);
     }
 }

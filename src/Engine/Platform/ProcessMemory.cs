@@ -11,8 +11,8 @@ public static unsafe class ProcessMemory
     private const int MostArenas = -8;
 
     /// <summary>
-    /// Call it first of all. Left alone, the GNU C library has a heap for each thread, and each keeps what it once needed. In
-    /// one heap a new picture gets the memory of an old one, which is also quicker than fresh memory from the system.
+    /// Call it first of all. Left alone, the GNU C library has a heap for each thread, and large pictures that
+    /// come and go leave holes in them that nothing fills.
     /// </summary>
     public static void KeepLean()
     {
@@ -20,7 +20,8 @@ public static unsafe class ProcessMemory
         if (setOption == null)
             return;
 
-        setOption(MapThreshold, 16 << 20);
+        // Above this size a block is mapped by itself, which is slow to fill. The layers of a frame's bands stay below it.
+        setOption(MapThreshold, 1280 << 10);
         setOption(TrimThreshold, 8 << 20);
         setOption(MostArenas, 1);
     }
