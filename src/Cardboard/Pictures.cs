@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Engine.Files;
 using Engine.Resources;
 
 namespace Cardboard;
@@ -56,7 +55,7 @@ public static class Pictures
     private static ResourceLibrary ReadKit()
     {
         var pictures = new ResourceLibrary();
-        pictures.AddFolder(Folders.Shipped("kit"));
+        pictures.AddShipped("kit");
         return pictures;
     }
 }

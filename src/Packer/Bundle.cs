@@ -26,7 +26,7 @@ internal sealed record Bundle(string SourcePath)
         {
             foreach (var asset in Assets)
             {
-                var entry = archive.CreateEntry(asset.Path, CompressionLevel.Fastest);
+                var entry = archive.CreateEntry(asset.Path, IsCompressed(asset) ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
                 entry.LastWriteTime = NoTime;
                 using var content = entry.Open();
                 content.Write(asset.Bytes);
@@ -42,4 +42,6 @@ internal sealed record Bundle(string SourcePath)
         string[] lines = ["Assets:", .. Assets.Select(asset => "- " + asset.Path), "Dependencies:", .. Needs.Select(need => "- " + need + Extension), ""];
         return new OutputFile($"{folder}/{Name}{Extension}.manifest", Encoding.UTF8.GetBytes(string.Join('\n', lines)));
     }
+
+    private static bool IsCompressed(OutputFile asset) => Path.GetExtension(asset.Path) is ".webp" or ".png" or ".jpg" or ".ogg";
 }

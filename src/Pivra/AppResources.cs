@@ -13,7 +13,7 @@ public static class AppResources
     public static ResourceLibrary Load()
     {
         var resources = new ResourceLibrary();
-        resources.AddFolder(Folders.Shipped("resources"));
+        resources.AddShipped("resources");
         foreach (var list in ListBlueprints())
         {
             foreach (var (path, build) in list.Templates)

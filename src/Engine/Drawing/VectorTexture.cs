@@ -1,26 +1,16 @@
-using System.Xml;
 using SkiaSharp;
-using Svg;
-using Svg.Skia;
 
 namespace Engine.Drawing;
 
 /// <summary>An SVG drawing. It is drawn anew for each size in which it is shown.</summary>
 public sealed class VectorTexture : Texture
 {
-    private readonly Func<byte[]> source;
+    private readonly DrawingFile file;
     private SKPicture? picture;
-    private bool? hasFilters;
 
-    static VectorTexture()
-    {
-        // A drawing is complete in itself: showing it reaches for no other file or address.
-        SvgDocument.ResolveExternalImages = ExternalType.None;
-        SvgDocument.ResolveExternalElements = ExternalType.None;
-    }
-
-    private VectorTexture(Func<byte[]> source, string name)
-        : base(name) => this.source = source;
+    /// <summary>A drawing that is read when it is first used, and again after it was unloaded.</summary>
+    internal VectorTexture(DrawingFile file, string name)
+        : base(name) => this.file = file;
 
     public override int Width => (int)MathF.Ceiling(Picture.CullRect.Width);
 
@@ -29,16 +19,21 @@ public sealed class VectorTexture : Texture
     public override bool IsLoaded => picture != null;
 
     /// <summary>Such as a blur.</summary>
-    internal bool HasFilters => hasFilters ??= source().AsSpan().IndexOf("<filter"u8) >= 0;
+    internal bool HasFilters => file.HasFilters;
 
     private SKPicture Picture => picture ??= Load();
 
     /// <summary>Reads an SVG drawing; null when the bytes are none.</summary>
-    public static new VectorTexture? Decode(byte[] bytes, string name = "") =>
-        Read(bytes) is { } picture ? new VectorTexture(() => bytes, name) { picture = picture } : null;
+    public static new VectorTexture? Decode(byte[] bytes, string name = "")
+    {
+        var file = new DrawingFile(() => bytes);
+        if (file.Picture == null)
+            return null;
 
-    /// <summary>A drawing that is read when it is first used, and again after it was unloaded.</summary>
-    public static VectorTexture Packaged(Func<byte[]> source, string name) => new(source, name);
+        var texture = new VectorTexture(file, name);
+        texture.Anticipate();
+        return texture;
+    }
 
     public override void Unload() => Release();
 
@@ -72,28 +67,15 @@ public sealed class VectorTexture : Texture
         if (picture == null)
             return;
 
-        picture.Dispose();
+        file.Forget();
         picture = null;
         CountFreed();
     }
 
-    private static SKPicture? Read(byte[] bytes)
+    private SKPicture Load()
     {
-        try
-        {
-            using var reader = XmlReader.Create(new MemoryStream(bytes), new XmlReaderSettings { DtdProcessing = DtdProcessing.Ignore });
-            reader.MoveToContent();
-            if (reader.LocalName != "svg" || new SKSvg().Load(new MemoryStream(bytes)) is not { } picture)
-                return null;
-
-            CountLoaded();
-            return picture;
-        }
-        catch (XmlException)
-        {
-            return null;
-        }
+        var loaded = file.Picture ?? throw new InvalidDataException($"The picture \"{Name}\" is no readable SVG drawing.");
+        CountLoaded();
+        return loaded;
     }
-
-    private SKPicture Load() => Read(source()) ?? throw new InvalidDataException($"The picture \"{Name}\" is no readable SVG drawing.");
 }

@@ -1,14 +1,23 @@
+using Engine.Drawing;
+
 namespace Engine.Resources;
 
 /// <summary>A file that ships with the program, on the disk or in a bundle.</summary>
-/// <param name="Read">Gives its bytes, as often as it is called.</param>
-public sealed record PackagedFile(string Path, Func<byte[]> Read)
+public sealed class PackagedFile(string path, Func<byte[]> read)
 {
+    public string Path => path;
+
+    /// <summary>Gives its bytes, as often as it is called.</summary>
+    public Func<byte[]> Read => read;
+
     /// <summary>Without folders and extension.</summary>
     public string Name => System.IO.Path.GetFileNameWithoutExtension(Path);
 
     /// <summary>With its dot, in small letters.</summary>
     public string Extension => System.IO.Path.GetExtension(Path).ToLowerInvariant();
+
+    /// <summary>What is known of it as an SVG drawing.</summary>
+    internal DrawingFile Drawing => field ??= new DrawingFile(read);
 
     public static PackagedFile OnDisk(string path) => new(path, () => File.ReadAllBytes(path));
 

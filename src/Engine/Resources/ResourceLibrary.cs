@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using Engine.Files;
 using Engine.Sound;
 
 namespace Engine.Resources;
@@ -8,6 +10,8 @@ namespace Engine.Resources;
 /// </summary>
 public sealed class ResourceLibrary
 {
+    private static readonly ConcurrentDictionary<string, (string Path, PackagedFile File)[]> ShippedFolders = [];
+
     private readonly Dictionary<string, List<IResource>> resources = [];
     private readonly List<string> paths = [];
 
@@ -21,11 +25,10 @@ public sealed class ResourceLibrary
 
     public ResourceKinds Kinds { get; } = new();
 
-    public void AddFolder(string folder)
-    {
-        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-            Add(Path.ChangeExtension(Path.GetRelativePath(folder, file), null), new FileResource(PackagedFile.OnDisk(file), Kinds));
-    }
+    public void AddFolder(string folder) => Add(ListFiles(folder));
+
+    /// <summary>A folder of <see cref="Folders.Shipped"/>. It never changes, so all worlds of a process share its list and its parsed drawings.</summary>
+    public void AddShipped(string name) => Add(ShippedFolders.GetOrAdd(Folders.Shipped(name), ListFiles));
 
     public void Add(string path, object made) => Add(path, new ObjectResource(made));
 
@@ -53,11 +56,23 @@ public sealed class ResourceLibrary
 
     public T? LoadFirst<T>(string path) where T : class => AtAndUnder<T>(path).FirstOrDefault();
 
+    private static (string Path, PackagedFile File)[] ListFiles(string folder) =>
+    [
+        .. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Select(file => (Path.ChangeExtension(Path.GetRelativePath(folder, file), null), PackagedFile.OnDisk(file))),
+    ];
+
     private static TextResource ReadText(PackagedFile file) => new(file.Name, file.ReadText());
 
     private static TextResource ReadBinary(PackagedFile file) => ReadText(file) with { Bytes = file.Read() };
 
     private static AudioClip ReadSound(PackagedFile file) => AudioClip.Packaged(file.Read, file.Name);
+
+    private void Add((string Path, PackagedFile File)[] files)
+    {
+        foreach (var (path, file) in files)
+            Add(path, new FileResource(file, Kinds));
+    }
 
     private IEnumerable<T> AtAndUnder<T>(string path) where T : class
     {

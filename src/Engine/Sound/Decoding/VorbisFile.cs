@@ -7,8 +7,12 @@ namespace Engine.Sound.Decoding;
 
 internal sealed class VorbisFile : SoundFile
 {
+    /// <summary>The byte 1 and "vorbis", lowest first.</summary>
+    private const ulong FirstHeader = 0x73_69_62_72_6F_76_01;
+
     private readonly ContainerReader container;
-    private readonly StreamDecoder decoder;
+    private readonly IPacketProvider stream;
+    private StreamDecoder? decoder;
     private long samplesLeft;
 
     public VorbisFile(byte[] bytes)
@@ -18,26 +22,34 @@ internal sealed class VorbisFile : SoundFile
         if (!container.TryInit() || packets is null)
             throw new InvalidDataException("The Ogg file holds no stream.");
 
-        decoder = new StreamDecoder(new PacketsWithoutPositions(packets));
+        // Setting up the decoder takes milliseconds, so the format is read here: it follows the name and the version.
+        var first = packets.PeekNextPacket();
+        if (first.ReadBits(56) != FirstHeader)
+            throw new InvalidDataException("The Ogg file holds no Vorbis.");
+
+        first.SkipBits(32);
+        (Channels, Frequency) = ((int)first.ReadBits(8), (int)first.ReadBits(32));
+        first.Reset();
+        stream = new PacketsWithoutPositions(packets);
         Frames = packets.GetGranuleCount();
         samplesLeft = Frames.Value * Channels;
     }
 
-    public override int Channels => decoder.Channels;
+    public override int Channels { get; }
 
-    public override int Frequency => decoder.SampleRate;
+    public override int Frequency { get; }
 
     public override long? Frames { get; }
 
     public override void Dispose()
     {
-        decoder.Dispose();
+        decoder?.Dispose();
         container.Dispose();
     }
 
     protected override int Decode(Span<float> samples)
     {
-        var count = decoder.Read(samples, 0, (int)Math.Min(samples.Length, samplesLeft));
+        var count = (decoder ??= new StreamDecoder(stream)).Read(samples, 0, (int)Math.Min(samples.Length, samplesLeft));
         samplesLeft -= count;
         return count;
     }

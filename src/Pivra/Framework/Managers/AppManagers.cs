@@ -21,7 +21,7 @@ public sealed class AppManagers : Component
 
     /// <summary>The manager classes to make an object of when no scene and no template holds one.</summary>
     [Authored]
-    public IReadOnlyList<Type> ManagerTypes { get; set; } = FindManagerTypes();
+    public IReadOnlyList<Type> ManagerTypes { get; set; } = AllManagerTypes;
 
     /// <summary>Managers of those classes that aren't among the handled ones.</summary>
     public List<IManager> GetManagersInAssembly(IReadOnlyCollection<IManager> handledManagers)
@@ -59,7 +59,7 @@ public sealed class AppManagers : Component
         Logger.Info("RAM after initialization: " + UsedMemory());
     }
 
-    private static IReadOnlyList<Type> FindManagerTypes() => ReflectionUtil
+    private static IReadOnlyList<Type> AllManagerTypes => field ??= ReflectionUtil
         .GetExportedTypesFrom(ReflectionUtil.GetAssemblyFrom(typeof(AppManagers)))
         .Where(type => ReflectionUtil.IsTypeAssignableFrom(typeof(IManager), type) && !type.IsAbstract)
         .ToArray();
