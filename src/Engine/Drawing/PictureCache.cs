@@ -74,7 +74,7 @@ internal sealed class PictureCache : IDisposable
     {
         Drop(allUnused: false);
         foreach (var picture in budget.FindExcess(pictures, bytes, frame, frameBytes))
-            Forget(picture);
+            Forget(picture, isReused: false);
         bitmaps.EndFrame();
     }
 
@@ -139,6 +139,9 @@ internal sealed class PictureCache : IDisposable
     private CachedPicture Find(in PictureKey key, PictureSize size, bool sharp)
     {
         var sizes = SizesOf(key);
+        if (sizes.Count == 0 && !sharp && key is { Source: null, IsPacked: true, Texture: PixelTexture { PreviewSize: { } atHand } })
+            Make(Use(sizes, atHand), key, null);
+
         var picture = Use(sizes, size);
         if (picture.Shows(key.Texture))
             return picture;
@@ -252,7 +255,8 @@ internal sealed class PictureCache : IDisposable
         return Stopwatch.GetElapsedTime(sharpeningStart) > SharpeningTime;
     }
 
-    private void Forget(CachedPicture picture)
+    /// <param name="isReused">Whether its memory waits for a picture of the next frame, or is freed at once, which only the end of a frame allows.</param>
+    private void Forget(CachedPicture picture, bool isReused = true)
     {
         if (picture.Image == null)
             return;
@@ -262,7 +266,10 @@ internal sealed class PictureCache : IDisposable
             Task.WaitAny(picture.Making);
         bytes -= picture.Size.Bytes;
         picture.Image.Dispose();
-        bitmaps.Return(picture.Memory!);
+        if (isReused)
+            bitmaps.Return(picture.Memory!);
+        else
+            picture.Memory!.Dispose();
         (picture.Image, picture.Memory) = (null, null);
     }
 }

@@ -12,10 +12,14 @@ public sealed class PixelTexture : Texture
     /// <summary>Fewer take so little memory that they may stay decoded.</summary>
     private const int LeastPixelsPacked = 200 * 200;
 
+    private const int LeastPixelsHalved = 500 * 500;
+
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private readonly Func<byte[]>? source;
+    private readonly Lock previewGate = new();
     private SKBitmap? bitmap;
+    private SKBitmap? preview;
     private SKImage? image;
     private SKSizeI? announcedSize;
 
@@ -38,13 +42,16 @@ public sealed class PixelTexture : Texture
 
     public override int Height => Size.Height;
 
-    public override bool IsLoaded => bitmap != null;
+    public override bool IsLoaded => bitmap != null || preview != null;
 
     /// <summary>Off, its pixels stay sharp squares when it is enlarged.</summary>
     public bool IsSmoothed { get; init; } = true;
 
     /// <summary>Whether it is large and lies in its file only. Showing it leaves it there: see <see cref="Unpack"/>.</summary>
     internal bool IsPacked => bitmap == null && source != null && IsSmoothed && Width * Height >= LeastPixelsPacked;
+
+    /// <summary>The size that a packed picture has at hand since it was read ahead.</summary>
+    internal PictureSize? PreviewSize => preview == null ? null : new PictureSize(preview.Width, preview.Height);
 
     private SKBitmap Bitmap => bitmap ??= Load();
 
@@ -70,18 +77,28 @@ public sealed class PixelTexture : Texture
     /// <summary>A picture that is read when it is first used, and again after it was unloaded.</summary>
     public static PixelTexture Packaged(Func<byte[]> source, string name) => new(source, name);
 
-    /// <summary>A routine that decodes a packaged picture beside the main thread, so that its first use costs no frame. A broken one stays unloaded.</summary>
+    /// <summary>
+    /// A routine that decodes a packaged picture beside the main thread, so that its first use costs no frame. Of a large one it
+    /// keeps a quarter of the pixels, which stand in until the sharp ones are there. A broken one stays unloaded.
+    /// </summary>
     public IEnumerator ReadAhead(World world)
     {
         if (IsLoaded || source?.Invoke() is not { } bytes)
             yield break;
 
-        var job = world.RunInBackground(() => DecodeBitmap(bytes));
+        var job = world.RunInBackground(() => DecodeBitmap(bytes, mayHalve: IsSmoothed));
         yield return job;
-        if (IsLoaded || IsCondemned)
+        if (IsLoaded || IsCondemned || job.Result == null)
+        {
             job.Result?.Dispose();
-        else if ((bitmap = job.Result) != null)
-            CountLoaded();
+            yield break;
+        }
+
+        if (job.Result.Info.Size == Size)
+            bitmap = job.Result;
+        else
+            preview = job.Result;
+        CountLoaded();
     }
 
     public void Fill(Color color)
@@ -137,7 +154,7 @@ public sealed class PixelTexture : Texture
 
     public override void Unload()
     {
-        if (source == null || bitmap == null)
+        if (source == null || !IsLoaded)
             return;
 
         // The sizes in which it was shown go with it.
@@ -155,6 +172,9 @@ public sealed class PixelTexture : Texture
     /// <summary>Decodes a packaged picture at the size of the target, and keeps nothing. Any thread may call it.</summary>
     internal void Unpack(PixelBuffer target)
     {
+        if (CopyPreview(target))
+            return;
+
         using var data = SKData.CreateCopy(source!());
         using var codec = SKCodec.Create(data) ?? throw Unreadable();
 
@@ -199,11 +219,16 @@ public sealed class PixelTexture : Texture
         return bitmap;
     }
 
-    private static SKBitmap? DecodeBitmap(byte[] bytes)
+    /// <param name="mayHalve">Whether a large picture is given at half its size, if its format can do that.</param>
+    private static SKBitmap? DecodeBitmap(byte[] bytes, bool mayHalve = false)
     {
         using var data = SKData.CreateCopy(bytes);
         using var codec = SKCodec.Create(data);
-        return codec == null ? null : SKBitmap.Decode(codec, PixelBuffer.Format(codec.Info.Width, codec.Info.Height));
+        if (codec == null)
+            return null;
+
+        var size = codec.GetScaledDimensions(mayHalve && codec.Info.Width * codec.Info.Height >= LeastPixelsHalved ? 0.5f : 1);
+        return SKBitmap.Decode(codec, PixelBuffer.Format(size.Width, size.Height));
     }
 
     private static uint ToPixel(Color color)
@@ -233,6 +258,18 @@ public sealed class PixelTexture : Texture
         return isSmall ? Smooth : new(SKFilterMode.Linear);
     }
 
+    private bool CopyPreview(PixelBuffer target)
+    {
+        lock (previewGate)
+        {
+            if (preview == null || (preview.Width, preview.Height) != (target.Width, target.Height))
+                return false;
+
+            using var pixels = preview.PeekPixels();
+            return pixels.ReadPixels(preview.Info, target.Address, target.RowBytes);
+        }
+    }
+
     private void Changed()
     {
         image?.Dispose();
@@ -246,7 +283,8 @@ public sealed class PixelTexture : Texture
             throw new ObjectDisposedException(Name, $"The texture \"{Name}\" was destroyed: ask IsAlive() before using it.");
 
         var loaded = DecodeBitmap(source()) ?? throw Unreadable();
-        CountLoaded();
+        if (preview == null)
+            CountLoaded();
         return loaded;
     }
 
@@ -274,11 +312,17 @@ public sealed class PixelTexture : Texture
     {
         image?.Dispose();
         image = null;
-        if (bitmap == null)
+        if (!IsLoaded)
             return;
 
-        bitmap.Dispose();
+        bitmap?.Dispose();
         bitmap = null;
+        lock (previewGate)
+        {
+            preview?.Dispose();
+            preview = null;
+        }
+
         CountFreed();
     }
 }

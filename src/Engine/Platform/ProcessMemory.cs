@@ -22,7 +22,7 @@ public static unsafe class ProcessMemory
 
         // Above this size a block is mapped by itself, which is slow to fill. The layers of a frame's bands stay below it.
         setOption(MapThreshold, 1280 << 10);
-        setOption(TrimThreshold, 8 << 20);
+        setOption(TrimThreshold, 4 << 20);
         setOption(MostArenas, 1);
     }
 

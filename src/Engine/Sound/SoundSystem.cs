@@ -43,13 +43,14 @@ public sealed class SoundSystem
     internal bool IsHeld => world.IsPaused && !world.RunsWhilePaused;
 
     /// <summary>Decodes packaged clips off the main thread, one after the other, so that they later begin at once.</summary>
-    public void Preload(IEnumerable<AudioClip> clips)
+    /// <param name="longestSeconds">Longer ones take no memory until they are first played, and then begin a few milliseconds late.</param>
+    public void Preload(IEnumerable<AudioClip> clips, double longestSeconds = double.PositiveInfinity)
     {
         if (isStepped)
             return;
 
         var all = clips.Select(clip => clip.Data).ToList();
-        Task.Run(() => all.ForEach(data => data.Prepare()));
+        Task.Run(() => all.FindAll(data => data.Opened().Frames <= longestSeconds * data.Frequency).ForEach(data => data.Prepare()));
     }
 
     internal void Start(Voice voice)

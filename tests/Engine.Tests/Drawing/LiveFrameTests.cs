@@ -129,22 +129,29 @@ public sealed class LiveFrameTests : IDisposable
     }
 
     [Theory]
-    [InlineData(SKEncodedImageFormat.Webp)]
-    [InlineData(SKEncodedImageFormat.Png)]
-    public void A_large_packaged_picture_is_shown_sharp_in_every_size_and_color_without_staying_decoded(SKEncodedImageFormat format)
+    [InlineData(SKEncodedImageFormat.Webp, false)]
+    [InlineData(SKEncodedImageFormat.Webp, true)]
+    [InlineData(SKEncodedImageFormat.Png, false)]
+    public void A_large_packaged_picture_is_shown_sharp_in_every_size_and_color_without_staying_decoded(SKEncodedImageFormat format, bool isReadAhead)
     {
-        using var whole = SKBitmap.Decode(((VectorTexture)sprite.Texture).Raster(400, 400).ToPng());
+        using var whole = SKBitmap.Decode(((VectorTexture)sprite.Texture).Raster(600, 600).ToPng());
         var file = whole.Encode(format, 100).ToArray();
         var packaged = new Sprite(PixelTexture.Packaged(() => file, "large"));
         void Scene(Painter painter) => painter.DrawSprite(packaged, All, Red);
 
-        DrawLive(painter => painter.DrawSprite(packaged, new Rect(0, 0, 20, 20), Color.White));
+        using var world = TestWorld.Create();
+        if (isReadAhead)
+            world.Runner.StartRoutine(((PixelTexture)packaged.Texture).ReadAhead(world));
+        else
+            DrawLive(painter => painter.DrawSprite(packaged, new Rect(0, 0, 20, 20), Color.White));
+        world.Step(2);
+
         DrawLive(Scene);
         Assert.Equal((Red, true), (screen[80, 120], renderer.IsOutdated));
         DrawUntilSettled(Scene);
 
         Assert.True(LooksLike(Scene));
-        Assert.False(packaged.Texture.IsLoaded);
+        Assert.Equal(isReadAhead, packaged.Texture.IsLoaded);
     }
 
     [Fact]

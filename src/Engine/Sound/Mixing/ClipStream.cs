@@ -8,8 +8,8 @@ namespace Engine.Sound.Mixing;
 /// </summary>
 internal sealed class ClipStream(ClipData clip)
 {
-    /// <summary>Three seconds. It is filled up when one is left.</summary>
-    private const int RingFrames = 1 << 17;
+    /// <summary>A second and a half. It is filled up when half of that is left.</summary>
+    private const int RingFrames = 1 << 16;
 
     private const int FramesAtATime = 4096;
 
@@ -26,7 +26,7 @@ internal sealed class ClipStream(ClipData clip)
     {
         if (waits)
             Decode(first, end);
-        else if (Volatile.Read(ref decoded) < first + RingFrames / 3 && decoding is not { IsCompleted: false })
+        else if (Volatile.Read(ref decoded) < first + RingFrames / 2 && decoding is not { IsCompleted: false })
             decoding = DecodeAside(first);
         return Volatile.Read(ref decoded) >= end;
     }

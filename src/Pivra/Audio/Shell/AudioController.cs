@@ -9,6 +9,9 @@ public class AudioController : Component
 {
     private const int PoolSize = 10;
 
+    /// <summary>In seconds. What answers a tap is shorter.</summary>
+    private const double LongestPreloaded = 0.6;
+
     private Pool<CAudioSource>? _sourcePool;
     private AudioCollection? _collection;
     private CAudioSource? _current;
@@ -89,7 +92,7 @@ public class AudioController : Component
 
         _collection = collection;
         if (Type == EAudioType.SFX)
-            World.Sound.Preload(collection.GetAllEntries().SelectMany(entry => entry.Clips));
+            World.Sound.Preload(collection.GetAllEntries().SelectMany(entry => entry.Clips), LongestPreloaded);
         if (collection.PlayOnAwake)
             Play(collection.FadeIn);
     }

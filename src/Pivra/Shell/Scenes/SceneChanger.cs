@@ -120,6 +120,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         yield return StartRoutine(to.PreLoad());
         ReportProgressBetween(0.6f, 0.8f);
         yield return StartRoutine(to.Load());
+        World.ReleaseUnusedMemory();
         OnProgressValueChanged(1);
         Current = to;
         yield return Pause.NextFrame;
@@ -144,6 +145,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         IsChanging = true;
         yield return StartRoutine(to.PreLoad());
         yield return StartRoutine(to.Load());
+        World.ReleaseUnusedMemory();
         yield return Pause.NextFrame;
 
         onSeamlessLoadingDestinationLoaded?.Invoke();
