@@ -227,7 +227,7 @@ public sealed partial class Painter
     private void Anticipate(in PictureKey key, SKRect bounds)
     {
         key.Texture.Anticipate();
-        if (bounds.Right < -Width / 2f || bounds.Left > Width * 1.5f || !key.IsPacked)
+        if (bounds.Right < -Width || bounds.Left > 2 * Width || !key.IsPacked)
             return;
 
         // It may never be seen, so it gets no more than a quarter of its pixels.

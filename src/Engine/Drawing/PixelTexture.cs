@@ -2,6 +2,7 @@ using System.Collections;
 using System.Runtime.InteropServices;
 using Engine.Geometry;
 using Engine.Objects;
+using Engine.Resources;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -16,12 +17,14 @@ public sealed class PixelTexture : Texture
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    private readonly Func<byte[]>? source;
+    /// <summary>Each takes some megabytes while it works, and a new scene would start dozens.</summary>
+    private static readonly SemaphoreSlim Decoders = new(5);
+
+    private readonly PackagedFile? source;
     private readonly Lock previewGate = new();
     private SKBitmap? bitmap;
     private SKBitmap? preview;
     private SKImage? image;
-    private SKSizeI? announcedSize;
 
     public PixelTexture(int width, int height, string name = "")
         : this(NewBitmap(width, height), name)
@@ -35,7 +38,7 @@ public sealed class PixelTexture : Texture
         CountLoaded();
     }
 
-    private PixelTexture(Func<byte[]> source, string name)
+    internal PixelTexture(PackagedFile source, string name)
         : base(name) => this.source = source;
 
     public override int Width => Size.Width;
@@ -56,7 +59,7 @@ public sealed class PixelTexture : Texture
     private SKBitmap Bitmap => bitmap ??= Load();
 
     /// <summary>A packaged picture tells it from its file's head: to be laid out, it needn't be decoded.</summary>
-    private SKSizeI Size => bitmap?.Info.Size ?? (announcedSize ??= ReadSize());
+    private SKSizeI Size => bitmap?.Info.Size ?? source?.PixelSize ?? Bitmap.Info.Size;
 
     public Color this[int x, int y]
     {
@@ -75,7 +78,7 @@ public sealed class PixelTexture : Texture
         DecodeBitmap(bytes) is { } bitmap ? new PixelTexture(bitmap, name) : null;
 
     /// <summary>A picture that is read when it is first used, and again after it was unloaded.</summary>
-    public static PixelTexture Packaged(Func<byte[]> source, string name) => new(source, name);
+    public static PixelTexture Packaged(Func<byte[]> source, string name) => new(new PackagedFile(name, source), name);
 
     /// <summary>
     /// A routine that decodes a packaged picture beside the main thread, so that its first use costs no frame. Of a large one it
@@ -83,7 +86,7 @@ public sealed class PixelTexture : Texture
     /// </summary>
     public IEnumerator ReadAhead(World world)
     {
-        if (IsLoaded || source?.Invoke() is not { } bytes)
+        if (IsLoaded || source?.Read() is not { } bytes)
             yield break;
 
         var job = world.RunInBackground(() => DecodeBitmap(bytes, mayHalve: IsSmoothed));
@@ -169,26 +172,29 @@ public sealed class PixelTexture : Texture
         Changed();
     }
 
+    /// <summary>Null when the bytes are no picture.</summary>
+    internal static SKSizeI? SizeOf(byte[] bytes)
+    {
+        using var data = SKData.CreateCopy(bytes);
+        using var codec = SKCodec.Create(data);
+        return codec?.Info.Size;
+    }
+
     /// <summary>Decodes a packaged picture at the size of the target, and keeps nothing. Any thread may call it.</summary>
     internal void Unpack(PixelBuffer target)
     {
         if (CopyPreview(target))
             return;
 
-        using var data = SKData.CreateCopy(source!());
-        using var codec = SKCodec.Create(data) ?? throw Unreadable();
-
-        // WebP shrinks while it decodes, and so never needs the memory of its whole size.
-        if (codec.GetPixels(PixelBuffer.Format(target.Width, target.Height), target.Address, target.RowBytes, SKCodecOptions.Default) == SKCodecResult.Success)
-            return;
-
-        using var whole = SKBitmap.Decode(codec, PixelBuffer.Format(codec.Info.Width, codec.Info.Height)) ?? throw Unreadable();
-        using var pixels = whole.PeekPixels();
-        using var picture = SKImage.FromPixels(pixels);
-        using var surface = target.ToSurface();
-        var all = SKRect.Create(target.Width, target.Height);
-        surface.Canvas.Clear();
-        surface.Canvas.DrawImage(picture, all, SamplingFor(surface.Canvas, whole.Info.Rect, all));
+        Decoders.Wait();
+        try
+        {
+            DecodeInto(target);
+        }
+        finally
+        {
+            Decoders.Release();
+        }
     }
 
     internal override void Draw(SKCanvas canvas, SKRect part, SKRect target)
@@ -258,6 +264,24 @@ public sealed class PixelTexture : Texture
         return isSmall ? Smooth : new(SKFilterMode.Linear);
     }
 
+    private void DecodeInto(PixelBuffer target)
+    {
+        using var data = SKData.CreateCopy(source!.Read());
+        using var codec = SKCodec.Create(data) ?? throw Unreadable();
+
+        // WebP shrinks while it decodes, and so never needs the memory of its whole size.
+        if (codec.GetPixels(PixelBuffer.Format(target.Width, target.Height), target.Address, target.RowBytes, SKCodecOptions.Default) == SKCodecResult.Success)
+            return;
+
+        using var whole = SKBitmap.Decode(codec, PixelBuffer.Format(codec.Info.Width, codec.Info.Height)) ?? throw Unreadable();
+        using var pixels = whole.PeekPixels();
+        using var picture = SKImage.FromPixels(pixels);
+        using var surface = target.ToSurface();
+        var all = SKRect.Create(target.Width, target.Height);
+        surface.Canvas.Clear();
+        surface.Canvas.DrawImage(picture, all, SamplingFor(surface.Canvas, whole.Info.Rect, all));
+    }
+
     private bool CopyPreview(PixelBuffer target)
     {
         lock (previewGate)
@@ -282,20 +306,13 @@ public sealed class PixelTexture : Texture
         if (source == null)
             throw new ObjectDisposedException(Name, $"The texture \"{Name}\" was destroyed: ask IsAlive() before using it.");
 
-        var loaded = DecodeBitmap(source()) ?? throw Unreadable();
+        var loaded = DecodeBitmap(source.Read()) ?? throw Unreadable();
         if (preview == null)
             CountLoaded();
         return loaded;
     }
 
     private InvalidDataException Unreadable() => new($"The picture \"{Name}\" is neither PNG, JPEG nor WebP.");
-
-    private SKSizeI ReadSize()
-    {
-        using var data = source == null ? null : SKData.CreateCopy(source());
-        using var codec = data == null ? null : SKCodec.Create(data);
-        return (codec?.Info ?? Bitmap.Info).Size;
-    }
 
     private int Index(int x, int y)
     {

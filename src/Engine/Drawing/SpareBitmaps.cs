@@ -1,3 +1,4 @@
+using Engine.Platform;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -8,6 +9,9 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed class SpareBitmaps : IDisposable
 {
+    /// <summary>In the heap, larger pictures leave holes that stay resident.</summary>
+    private const long LeastBytesMapped = 256 << 10;
+
     private List<SKBitmap> spare = [];
     private List<SKBitmap> returned = [];
 
@@ -24,7 +28,13 @@ internal sealed class SpareBitmaps : IDisposable
             return bitmap;
         }
 
-        return new SKBitmap(PixelBuffer.Format(size.Width, size.Height));
+        var format = PixelBuffer.Format(size.Width, size.Height);
+        if (size.Bytes < LeastBytesMapped || ProcessMemory.Map(size.Bytes) is not { } address)
+            return new SKBitmap(format);
+
+        var mapped = new SKBitmap();
+        mapped.InstallPixels(format, address, format.RowBytes, static (pixels, bytes) => ProcessMemory.Unmap(pixels, (long)bytes), size.Bytes);
+        return mapped;
     }
 
     /// <summary>It stays as it is until the frame has ended.</summary>

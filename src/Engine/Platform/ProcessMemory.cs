@@ -10,6 +10,12 @@ public static unsafe class ProcessMemory
     private const int MapThreshold = -3;
     private const int MostArenas = -8;
 
+    private const int ReadAndWrite = 0x3;
+    private const int PrivateAndAnonymous = 0x22;
+
+    private static readonly delegate* unmanaged<nint, nuint, int, int, int, nint, nint> MapPages = (delegate* unmanaged<nint, nuint, int, int, int, nint, nint>)Find("mmap");
+    private static readonly delegate* unmanaged<nint, nuint, int> UnmapPages = (delegate* unmanaged<nint, nuint, int>)Find("munmap");
+
     /// <summary>
     /// Call it first of all. Left alone, the GNU C library has a heap for each thread, and large pictures that
     /// come and go leave holes in them that nothing fills.
@@ -38,6 +44,15 @@ public static unsafe class ProcessMemory
                 trim(0);
         });
     }
+
+    /// <summary>Memory beside the heap, which <see cref="Unmap"/> hands back whole. Null where there is none to be had.</summary>
+    internal static nint? Map(long bytes)
+    {
+        var address = MapPages == null ? -1 : MapPages(0, (nuint)bytes, ReadAndWrite, PrivateAndAnonymous, -1, 0);
+        return address == -1 ? null : address;
+    }
+
+    internal static void Unmap(nint address, long bytes) => UnmapPages(address, (nuint)bytes);
 
     /// <returns>Zero with another C library.</returns>
     private static nint Find(string function) =>

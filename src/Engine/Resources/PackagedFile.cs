@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using SkiaSharp;
 
 namespace Engine.Resources;
 
@@ -18,6 +19,9 @@ public sealed class PackagedFile(string path, Func<byte[]> read)
 
     /// <summary>What is known of it as an SVG drawing.</summary>
     internal DrawingFile Drawing => field ??= new DrawingFile(read);
+
+    /// <summary>Its size as a picture of pixels; null when it is none.</summary>
+    internal SKSizeI? PixelSize => field ??= PixelTexture.SizeOf(read());
 
     public static PackagedFile OnDisk(string path) => new(path, () => File.ReadAllBytes(path));
 

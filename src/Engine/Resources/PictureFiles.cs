@@ -13,7 +13,7 @@ internal static class PictureFiles
         kinds.Add(ReadDrawnSprite, ".svg");
     }
 
-    private static Texture ReadPixels(PackagedFile file) => PixelTexture.Packaged(file.Read, file.Name);
+    private static Texture ReadPixels(PackagedFile file) => new PixelTexture(file, file.Name);
 
     private static Texture ReadDrawing(PackagedFile file) => new VectorTexture(file.Drawing, file.Name);
 
