@@ -9,7 +9,6 @@ using Engine.Ui.Controls;
 using Engine.Windows;
 using Halix;
 using StandIns.Hubs;
-using StandIns.Hubs.Devices;
 
 namespace Observer;
 
