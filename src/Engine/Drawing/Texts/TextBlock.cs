@@ -8,6 +8,8 @@ public sealed class TextBlock(string text, TextStyle style) : IDisposable
     private ShapedText? shaped;
     private TextLayout? layout;
     private Vector2 layoutArea;
+    private Vector2? unlimitedSize;
+    private (float Limit, Vector2 Size)? limited;
 
     public string Text
     {
@@ -52,8 +54,15 @@ public sealed class TextBlock(string text, TextStyle style) : IDisposable
     private ShapedText Shaped => shaped ??= new ShapedText(text, style, Language);
 
     /// <summary>The size it would like to take, in lines no wider than a limit.</summary>
-    public Vector2 PreferredSize(float widthLimit = float.PositiveInfinity) =>
-        LineFitter.SizeOf(LineFitter.Break(Shaped, style, widthLimit, style.Size, out _), style) * style.Size;
+    public Vector2 PreferredSize(float widthLimit = float.PositiveInfinity)
+    {
+        // Each layout around it asks again.
+        if (float.IsPositiveInfinity(widthLimit))
+            return unlimitedSize ??= Measure(widthLimit);
+        if (limited?.Limit != widthLimit)
+            limited = (widthLimit, Measure(widthLimit));
+        return limited.Value.Size;
+    }
 
     /// <summary>Its lines within an area; the same ones again while nothing changes.</summary>
     public TextLayout Arrange(Vector2 area)
@@ -68,9 +77,11 @@ public sealed class TextBlock(string text, TextStyle style) : IDisposable
 
     public void Dispose() => Forget();
 
+    private Vector2 Measure(float widthLimit) => LineFitter.SizeOf(LineFitter.Break(Shaped, style, widthLimit, style.Size, out _), style) * style.Size;
+
     private void Forget()
     {
         layout?.Dispose();
-        (shaped, layout) = (null, null);
+        (shaped, layout, unlimitedSize, limited) = (null, null, null, null);
     }
 }

@@ -9,6 +9,9 @@ namespace Modules.Common.Json;
 /// <param name="records">The assembly whose record classes "$type" may name.</param>
 public class LibraryJsonParser(Assembly records) : IJsonParser
 {
+    /// <summary>It remembers what it has found out about each class, which takes longer than reading most records.</summary>
+    private static readonly CustomPropertiesResolver Resolver = new();
+
     private JsonSerializerSettings? serializerSettings;
 
     public LibraryJsonParser()
@@ -33,7 +36,7 @@ public class LibraryJsonParser(Assembly records) : IJsonParser
         MaxDepth = JsonDepth.Max,
         Formatting = Formatting.Indented,
         Converters = [new ColorConverter()],
-        ContractResolver = new CustomPropertiesResolver(),
+        ContractResolver = Resolver,
     };
 
     public bool AddSerializationSetting(object setting)
