@@ -29,9 +29,6 @@ public sealed class RandomPlayTests
         var (world, random) = (stage.World, new Random(seed));
         stage.Show(ScreenList.Named(screen));
 
-        // Leafing through the samples would end most stories before they begin.
-        world.FindComponents<Transform>(withInactive: true).Single(place => place.Object.Name == "Samples").With<CanvasGroup>().BlocksHits = false;
-
         for (var move = 0; move < Moves && world.Log.Errors.Count == 0; move++)
         {
             Play(world, random);

@@ -249,7 +249,7 @@ public sealed partial class Painter
             return default(Fingerprint).And(key.GetHashCode()).And(key.Texture.Version).And(size);
         }
 
-        var picture = pictures.Get(key, size, IsStill);
+        var picture = pictures.Get(key, size, IsStill, IsRushingBy(target));
         if (placement.IsUpright && picture.Width == target.Width && picture.Height == target.Height)
             canvas.DrawImage(picture, target.Left, target.Top, SKSamplingOptions.Default, paint);
         else

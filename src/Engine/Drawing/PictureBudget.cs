@@ -8,7 +8,7 @@ internal sealed class PictureBudget
 {
     private const int CapacityInFrames = 8;
     private const long LeastCapacity = 24L << 20;
-    private const double ShareOfSpared = 0.55;
+    private const double ShareOfSpared = 0.8;
 
     /// <summary>It is emptied to this share, so that the next new picture doesn't fill it again.</summary>
     private const double ShareAfterwards = 0.9;

@@ -14,6 +14,7 @@ internal sealed class PictureCache : IDisposable
 {
     private const long LeastBytesAside = 64 << 10;
     private const float MostEnlarged = 1.5f;
+    private const int FramesOfAMoment = 45;
 
     /// <summary>A narrower picture has lost its shape: blown up, it would be a plain patch.</summary>
     private const int LeastWidthToEnlarge = 16;
@@ -53,7 +54,8 @@ internal sealed class PictureCache : IDisposable
     }
 
     /// <summary>For a recording: a new picture has its pixels only after <see cref="FinishMaking"/>.</summary>
-    public SKImage Get(in PictureKey key, PictureSize size, bool sharp) => Find(key, size, sharp).Image!;
+    /// <param name="isScenery">Whether a camera may have moved in on it only for a moment.</param>
+    public SKImage Get(in PictureKey key, PictureSize size, bool sharp, bool isScenery = false) => Find(key, size, sharp, isScenery).Image!;
 
     /// <summary>Sees to it that a packed picture will be at hand in some size: that one, unless it has one.</summary>
     /// <returns>Whether it is there already.</returns>
@@ -136,7 +138,7 @@ internal sealed class PictureCache : IDisposable
         return sizes;
     }
 
-    private CachedPicture Find(in PictureKey key, PictureSize size, bool sharp)
+    private CachedPicture Find(in PictureKey key, PictureSize size, bool sharp, bool isScenery = false)
     {
         var sizes = SizesOf(key);
         if (sizes.Count == 0 && !sharp && key is { Source: null, IsPacked: true, Texture: PixelTexture { PreviewSize: { } atHand } })
@@ -149,6 +151,8 @@ internal sealed class PictureCache : IDisposable
         // A slow picture has stand-ins only when it is plain: its colours follow whichever size that has.
         var isSlow = key.IsSlowAt(size);
         var standIn = sharp || (isSlow && key.Source != null) ? null : FindStandIn(sizes, size, key);
+        if (standIn != null && isScenery && IsBrieflyEnlarged(standIn, picture))
+            return StandIn(standIn);
         if (standIn != null && isSlow)
         {
             if (IsWorthSlowMaking(picture, standIn) && !sizes.Exists(static other => other.IsOnItsWay))
@@ -163,7 +167,7 @@ internal sealed class PictureCache : IDisposable
             picture.Making.Wait();
 
         // Where size and colours change at once, what stands in for the source is coloured.
-        var source = key.Source is { } sourceKey ? Find(sourceKey, size, sharp || standIn != null) : null;
+        var source = key.Source is { } sourceKey ? Find(sourceKey, size, sharp || standIn != null, isScenery) : null;
         if (source != null)
             picture = Use(sizes, source.Size);
         if (!picture.Shows(key.Texture))
@@ -244,6 +248,10 @@ internal sealed class PictureCache : IDisposable
     private bool IsWorthSlowMaking(CachedPicture wished, CachedPicture standIn) =>
         frame - wished.FirstFrame >= FramesBeforeSlowMaking
         || wished.Size.Width >= standIn.Size.Width * MostEnlarged || wished.Size.Height >= standIn.Size.Height * MostEnlarged;
+
+    /// <summary>A menu covers the view soon after its camera has moved in: sharp copies of all that it sees would double the cache for nothing.</summary>
+    private bool IsBrieflyEnlarged(CachedPicture standIn, CachedPicture wished) =>
+        frame - wished.FirstFrame < FramesOfAMoment && wished.Size.Width > standIn.Size.Width && wished.Size.Width < standIn.Size.Width * MostEnlarged;
 
     private bool IsSharpeningTimeOver()
     {

@@ -52,10 +52,12 @@ public sealed partial class World
     /// <param name="compute">Must touch nothing of the world.</param>
     public BackgroundJob<T> RunInBackground<T>(Func<T> compute) => new(background, compute);
 
-    /// <summary>Gives back the memory of what is no longer shown or reached. It holds up a frame or two: call it behind a loading screen.</summary>
+    /// <summary>Frees all sizes of pictures that the screen doesn't show now.</summary>
+    public void DropUnseenPictures() => display?.DropUnused();
+
+    /// <summary>Collects garbage and hands free memory back to the system. It holds up a frame or two: call it behind a loading screen.</summary>
     public void ReleaseUnusedMemory()
     {
-        display?.DropUnused();
         if (!background.IsStepped)
             ProcessMemory.GiveBack();
     }

@@ -115,6 +115,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         ReportProgressBetween(0.1f, 0.2f);
         if (Current is not null)
             yield return StartRoutine(Current.Unload());
+        World.DropUnseenPictures();
         World.ReleaseUnusedMemory();
         ReportProgressBetween(0.25f, 0.5f);
         yield return StartRoutine(to.PreLoad());
