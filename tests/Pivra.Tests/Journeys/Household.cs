@@ -1,5 +1,4 @@
 using Desktop;
-using Engine.Objects;
 using Halix;
 using Pivra.Services.Sync;
 
