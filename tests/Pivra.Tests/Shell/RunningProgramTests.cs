@@ -96,6 +96,19 @@ public sealed class RunningProgramTests : WholeAppTest
     }
 
     [Fact]
+    public void The_palette_gives_no_block_while_a_play_canvas_stands_in_place_of_the_blocks()
+    {
+        Open(FreePlay, "Start");
+        CanvasHandler.Instance.SetCanvasVisibility(new CanvasVisibilitySettings(visible: false, CanvasType.Programming), null);
+        World.StepSeconds(1);
+
+        World.Drag("PaletteBlockStart", by: new Vector2(200, 300));
+        World.Tap(Stop);
+
+        Assert.Single(CanvasHandler.Instance.CurrentProgrammingCanvasView.GetSequences());
+    }
+
+    [Fact]
     public void The_ground_moves_with_the_blocks_but_less()
     {
         Open(FreePlay, "Start");

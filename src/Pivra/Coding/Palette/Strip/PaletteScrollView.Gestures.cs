@@ -14,6 +14,9 @@ public sealed partial class PaletteScrollView : IPointerDownHandler, IPointerUpH
 
     private static Camera Camera => CameraManager.Instance.ProgrammingCamera;
 
+    /// <summary>A program may have put its play canvas in their place. Then there is nowhere to put a block, or to show its inside.</summary>
+    private static bool AreBlocksHidden => CanvasHandler.Instance is { CurrentProject: not null } handler && !handler.CurrentOpenCanvasTypes.Contains(CanvasType.Programming);
+
     public void OnPointerDown(PointerEventData eventData)
     {
         var isSecondFinger = Gesture is not null && GestureOf(eventData) is null;
@@ -23,7 +26,7 @@ public sealed partial class PaletteScrollView : IPointerDownHandler, IPointerUpH
         // A press on a block is told only once the pointer moves or lifts, and by then it may be far from where it came down.
         didScroll = false;
         var pressed = blockViewsByTypeName.Values.FirstOrDefault(view => view.Object.ActiveSelf && view.RectTransform.ContainsScreenPoint(eventData.PressPosition, Camera));
-        InteractionLifespan.SetInteraction(new PaletteViewInteraction(eventData, pressed));
+        InteractionLifespan.SetInteraction(new PaletteViewInteraction(eventData, AreBlocksHidden ? null : pressed));
     }
 
     public override void OnBeginDrag(PointerEventData eventData)
