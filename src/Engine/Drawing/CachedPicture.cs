@@ -32,6 +32,9 @@ internal sealed class CachedPicture(PictureSize size, int frame)
     /// </summary>
     public CachedPicture? Source { get; set; }
 
+    /// <summary>The last picture that was made with this one as its <see cref="Source"/>.</summary>
+    public CachedPicture? LatestColored { get; set; }
+
     /// <summary>Whether its pixels came straight from a file, which takes long.</summary>
     public bool IsUnpacked { get; set; }
 

@@ -13,6 +13,7 @@ namespace Engine.Drawing;
 internal sealed class PictureCache : IDisposable
 {
     private const long LeastBytesAside = 64 << 10;
+    private const long LeastBytesTakenOver = 256 << 10;
     private const float MostEnlarged = 1.5f;
     private const int FramesOfAMoment = 45;
 
@@ -200,7 +201,7 @@ internal sealed class PictureCache : IDisposable
     private void Make(CachedPicture picture, in PictureKey key, CachedPicture? source, bool mayBeLate = false)
     {
         Forget(picture);
-        var memory = bitmaps.Take(picture.Size);
+        var memory = TakeOver(source?.LatestColored) ?? bitmaps.Take(picture.Size);
         var pixels = new PixelBuffer(memory.GetPixels(), memory.Width, memory.Height, memory.RowBytes);
         (picture.MayBeLate, picture.IsUnpacked) = (mayBeLate, source == null && key.IsPacked);
         picture.Making = picture.IsUnpacked ? PictureMaker.Unpack((PixelTexture)key.Texture, pixels, mayBeLate)
@@ -212,8 +213,21 @@ internal sealed class PictureCache : IDisposable
         picture.Image = SKImage.FromPixels(memory.Info, pixels.Address, pixels.RowBytes);
         picture.Memory = memory;
         picture.Source = source;
+        source?.LatestColored = picture;
         picture.TextureVersion = key.Texture.Version;
         bytes += picture.Size.Bytes;
+    }
+
+    /// <summary>While the colours of a large picture change, each step gets the memory of the one before, which has been shown.</summary>
+    private SKBitmap? TakeOver(CachedPicture? earlier)
+    {
+        if (earlier is not { Memory: { } memory, Size.Bytes: >= LeastBytesTakenOver } || earlier.LastFrame != frame - 1)
+            return null;
+
+        bytes -= earlier.Size.Bytes;
+        earlier.Image!.Dispose();
+        (earlier.Image, earlier.Memory) = (null, null);
+        return memory;
     }
 
     private Task Fill(PixelBuffer pixels, in PictureKey key, PictureSize size, CachedPicture? source)

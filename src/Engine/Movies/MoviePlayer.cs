@@ -100,6 +100,8 @@ public sealed class MoviePlayer : Component, IOperation
 
     private IEnumerator Run(string address)
     {
+        // Each movie leaves megabytes of garbage, and little else that would start a collection.
+        World.ReleaseUnusedMemory();
         yield return Fetch(address);
         if (Error is null && !IsDone)
         {

@@ -19,6 +19,9 @@ internal sealed class ClipData
     private readonly Lock gate = new();
     private readonly Func<byte[]>? readFile;
     private SoundFile? file;
+
+    /// <summary>The file of a streamed clip, which each playing and each round opens anew.</summary>
+    private byte[]? streamed;
     private volatile bool isOpen;
     private volatile int readyFrames;
     private int isInBackground;
@@ -84,7 +87,7 @@ internal sealed class ClipData
             Task.Run(Prepare);
     }
 
-    public SoundFile OpenFile() => SoundFile.Open(readFile!());
+    public SoundFile OpenFile() => SoundFile.Open(streamed ?? readFile!());
 
     private void DecodeMore()
     {
@@ -110,10 +113,12 @@ internal sealed class ClipData
 
     private void Open()
     {
-        file = OpenFile();
+        var bytes = readFile!();
+        file = SoundFile.Open(bytes);
         Samples = file.Frames is null ? file.ReadToEnd() : [];
         (Channels, Frequency, Frames) = (file.Channels, file.Frequency, (int?)file.Frames ?? Samples.Length / file.Channels);
         readyFrames = Samples.Length / Channels;
+        streamed = IsStreamed ? bytes : null;
     }
 
     private void ReadPiece()

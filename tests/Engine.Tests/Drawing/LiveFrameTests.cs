@@ -205,6 +205,22 @@ public sealed class LiveFrameTests : IDisposable
         return !renderer.IsOutdated;
     }, TimeSpan.FromSeconds(30)));
 
+    [Fact]
+    public void A_large_picture_keeps_its_color_in_one_place_while_that_changes_in_another()
+    {
+        void Scene(Painter painter, float green)
+        {
+            painter.DrawSprite(sprite, new Rect(-100, -80, 270, 270), new Color(1, green, 0));
+            painter.DrawSprite(sprite, new Rect(30, -150, 270, 270), Red);
+        }
+
+        foreach (var green in (float[])[0.9f, 0.6f, 0.3f, 0.3f])
+        {
+            DrawLive(painter => Scene(painter, green), isLost: true);
+            Assert.True(LooksLike(painter => Scene(painter, green)));
+        }
+    }
+
     private bool ShowsChange(Action<Painter, bool> scene)
     {
         DrawLive(painter => scene(painter, false), isLost: true);
