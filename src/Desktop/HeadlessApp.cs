@@ -108,11 +108,17 @@ public sealed class HeadlessApp : IDisposable
         Until(() => IsAt(EScene.CodeCanvas));
     }
 
+    /// <summary>An empty project of the creative canvas.</summary>
+    public SorelProjectFolder AddProject()
+    {
+        ToLobby();
+        return FreePlayUtility.CreateProjectDuplicate(FreePlayUtility.GetCreativeCanvasEmptyProject()!, updateCreationDate: true, "", copyThumbnail: false);
+    }
+
     /// <summary>Makes one of <c>content/samples</c> a project of the creative canvas.</summary>
     public SorelProjectFolder AddSample(string name)
     {
-        ToLobby();
-        var project = FreePlayUtility.CreateProjectDuplicate(FreePlayUtility.GetCreativeCanvasEmptyProject()!, updateCreationDate: true, "", copyThumbnail: false);
+        var project = AddProject();
         var sample = Path.Combine(Folders.Shipped("samples"), name);
         foreach (var file in Directory.EnumerateFiles(sample, "*", SearchOption.AllDirectories))
             SafeFile.Write(Path.Combine(project.FolderPath, Path.GetRelativePath(sample, file)), File.ReadAllBytes(file));
@@ -120,9 +126,11 @@ public sealed class HeadlessApp : IDisposable
     }
 
     /// <summary>Adds it, and opens it with the hub connected.</summary>
-    public void OpenSample(string name)
+    public void OpenSample(string name) => OpenCreative(AddSample(name));
+
+    /// <summary>Opens a project of the creative canvas with the hub connected.</summary>
+    public void OpenCreative(SorelProjectFolder project)
     {
-        var project = AddSample(name);
         Open(new CodeCanvasSceneInfo(project.FolderPath, FreePlayUtility.GetProjectTemplateActivity(project)!), ELoadingPanelType.CreativeCanvas);
         Connect();
     }

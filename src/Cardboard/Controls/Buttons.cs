@@ -43,6 +43,13 @@ public static class Buttons
         return button;
     }
 
+    /// <summary>For the one thing to do next: higher, with a sign and a caption to match. Say it before the caption.</summary>
+    public static T Large<T>(this T button, float width) where T : Component
+    {
+        button.Face().IsLarge = true;
+        return button.Sized(width, Sizes.LargeButton);
+    }
+
     /// <summary>The label on a button, for a text that changes or is translated.</summary>
     public static Label Caption(this Component button) => button.Face().Caption;
 

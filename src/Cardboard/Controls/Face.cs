@@ -9,8 +9,6 @@ namespace Cardboard;
 public sealed class Face : UiComponent, ILayoutSource
 {
     private const float Travel = 4;
-    private const float SignWidth = 32;
-    private const float Margin = 12;
 
     [Authored]
     private Label? caption;
@@ -41,6 +39,14 @@ public sealed class Face : UiComponent, ILayoutSource
 
     /// <summary>Made when it is first asked for; the sign then steps to the left.</summary>
     public Label Caption => caption ??= AddCaption();
+
+    /// <summary>For a caption on a button of <see cref="Sizes.LargeButton"/>. Set it before the caption is made.</summary>
+    [Authored]
+    public bool IsLarge { get; set; }
+
+    private float SignWidth => IsLarge ? 44 : 32;
+
+    private float Margin => IsLarge ? 18 : 12;
 
     private float CaptionStart => Sign == null ? Margin : Margin + SignWidth + Sizes.Tight;
 
@@ -81,7 +87,7 @@ public sealed class Face : UiComponent, ILayoutSource
     private Label AddCaption()
     {
         Sign?.AlongLeft(width: SignWidth, left: Margin, top: 4, bottom: 4);
-        caption = Patch.Text("Caption", "", Letters.Caption).Stretch(left: CaptionStart, right: Margin);
+        caption = Patch.Text("Caption", "", IsLarge ? Letters.Heading.Centered : Letters.Caption).Stretch(left: CaptionStart, right: Margin);
         ShowInk();
         return caption;
     }

@@ -51,6 +51,9 @@ internal sealed class ScreenCommand : IToolCommand
         new FileInfo(file).Directory!.Create();
         File.WriteAllBytes(file, stage.World.Display.Capture().ToPng());
 
+        foreach (var cramped in Flaws.CrampedTexts(stage.World))
+            Console.WriteLine($"{listed.Name}: {cramped}");
+
         var flaws = Flaws.Of(stage.World).ToList();
         foreach (var flaw in flaws)
             Console.Error.WriteLine($"{listed.Name}: {flaw}");

@@ -3,7 +3,6 @@ using Engine.Input;
 using Engine.Objects;
 using Programming;
 using Programming.Persistence;
-using StandIns.Archives;
 using static Programming.AdornerViewFactory;
 
 namespace Tool.Screens;
@@ -36,12 +35,8 @@ internal static class EditorScreens
 
     private static World OpenCanvas(Stage stage)
     {
-        ArchiveUtil.Register(stage.World.Platform.NativeClasses);
-        stage.World.Scenes.LoadAdditive(ProgrammingScene.Name);
-        CameraManager.Instance.ToggleCamera(true);
-        RenderManager.Instance!.ToggleCanvases(true);
-        ((IBottomUI)PaletteManager.Instance).Visible = false;
-        stage.World.Step(2);
+        stage.Whole.OpenCreative(stage.Whole.AddProject());
+        stage.World.StepSeconds(1);
         return stage.World;
     }
 

@@ -9,6 +9,7 @@ namespace Tool.Screens;
 internal static class Flaws
 {
     private const float Leeway = 2;
+    private const float CrampedShare = 0.85f;
 
     public static IEnumerable<string> Of(World world) =>
     [
@@ -17,6 +18,12 @@ internal static class Flaws
         .. world.FindComponents<Label>().Where(Overflows).Select(label => $"\"{label.Text}\" doesn't fit '{label.Object.Path}'."),
         .. world.FindComponents<Sinking>().Where(IsTooSmall).Select(control => $"'{control.Object.Path}' is too small to tap: {control.RectTransform.Size}."),
     ];
+
+    /// <summary>No flaws, since a long name may do that, but where to look whether a language needs more room.</summary>
+    public static IEnumerable<string> CrampedTexts(World world) =>
+        from label in world.FindComponents<Label>()
+        where label is { Enabled: true, Text.Length: > 0 } && label.Lines.FontSize < CrampedShare * label.Style.Size
+        select $"\"{label.Text}\" shrinks from {label.Style.Size} to {label.Lines.FontSize} in '{label.Object.Path}'.";
 
     /// <summary>Only a label that may shrink promises to fit; the others scroll, or grow with their text.</summary>
     private static bool Overflows(Label label) =>

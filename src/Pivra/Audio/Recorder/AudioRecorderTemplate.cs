@@ -21,7 +21,7 @@ internal static class AudioRecorderTemplate
 
     public static void BuildDialog(EngineObject home)
     {
-        var root = home.Place().Center(width: PaperWidth + Key + (3 * Sizes.Wide), height: 436).HungAt(x: 0.5f, y: 0.575f);
+        var root = home.Place().Center(width: PaperWidth + Key + (3 * Sizes.Wide), height: 436).HungAt(x: 0.5f, y: 0.56f);
         var board = root.Board("Board").Stretch();
 
         // It only fades in: the host is told where its buttons are in the next frame.

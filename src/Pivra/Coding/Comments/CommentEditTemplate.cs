@@ -20,7 +20,7 @@ internal static class CommentEditTemplate
         GrowWithText(field);
 
         var delete = dialog.Answers.Button("Delete", Sign.Bin, Paints.Red);
-        var cancel = dialog.Answers.Button("Cancel", Sign.Close);
+        var cancel = dialog.Answers.Button("Cancel", Sign.Close, Paints.Grey);
         var confirm = dialog.Answers.Button("Confirm", Sign.Tick, Paints.Green);
         canvas.With<CommentEditCanvas>(made =>
         {

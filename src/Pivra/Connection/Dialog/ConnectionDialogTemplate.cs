@@ -130,7 +130,7 @@ public static class ConnectionDialogTemplate
         {
             (view.VisualContent, view.TextElement) = (picture, line);
             (view.ConfirmBlocker, view.InProgressBlocker) = (offering, flashing);
-            view.ConfirmFlashButton = view.ShellButton("Update", Sign.Tick, Paints.Green).Captioned("").Bottom(bottom: -Sizes.Tight, width: 150, height: Sizes.LargeButton);
+            view.ConfirmFlashButton = view.ShellButton("Update", Sign.Tick, Paints.Green).Large(width: 190).Bottom(bottom: -Sizes.Tight);
             view.ConfirmCaption = view.ConfirmFlashButton.Caption();
 
             var bar = view.ProgressBar("Progress", Paints.Purple).Bottom(bottom: 60, width: 520, height: 36);

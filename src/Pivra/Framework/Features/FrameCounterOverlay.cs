@@ -4,8 +4,9 @@ namespace Modules.Common.Features;
 internal sealed class FrameCounterOverlay
 {
     private const float Margin = 10;
+    private const float Rim = 4;
     private const float LabelWidth = 130;
-    private const float Width = 330;
+    private const float Width = 240;
     private const float LineHeight = 20;
 
     /// <summary>Figures that change in every frame can't be read, and drawing them would be most of what they measure.</summary>
@@ -20,17 +21,27 @@ internal sealed class FrameCounterOverlay
         if (now >= shownUntil)
             (figures, shownUntil) = (FiguresOf(counter, withResources), now + SecondsShown);
 
-        gui.Color = new Color(1, 0, 0);
         DrawFigures(gui, figures);
 
         var place = new Rect(gui.ScreenSize.X - Width - Margin, Margin, Width, gui.ScreenSize.Y);
+        Underlay(gui, place with { Height = FrameCounter.PrintMe.Count * LineHeight });
         gui.Area(place, () => FrameCounter.PrintMe.ForEach(extra => gui.Text(extra.ToString() ?? "")));
+    }
+
+    /// <summary>Red can be read on little of what the app shows. Controls must still show through.</summary>
+    private static void Underlay(DeveloperGui gui, Rect place)
+    {
+        gui.Color = Color.White.WithAlpha(0.7f);
+        gui.Fill(new Rect(place.X - Rim, place.Y - Rim, place.Width + 2 * Rim, place.Height + Rim));
+        gui.Color = new Color(1, 0, 0);
     }
 
     private static void DrawFigures(DeveloperGui gui, List<(string Label, string Value)> figures)
     {
         var height = figures.Count * LineHeight;
-        gui.Area(new Rect(Margin, gui.ScreenSize.Y - height - Margin, Width, height), () =>
+        var place = new Rect(Margin, gui.ScreenSize.Y - height - Margin, Width, height);
+        Underlay(gui, place);
+        gui.Area(place, () =>
         {
             foreach (var (label, value) in figures)
             {

@@ -31,8 +31,7 @@ public static class ModelMenuBuilder
 
     private static UIModifier BackButton(Canvas canvas)
     {
-        var button = canvas.ShellButton<LobbyBackButton>("Back", Sign.Back).Sounding(EAudioClip.ButtonBack)
-            .TopLeft(left: Sizes.Gap, top: Sizes.Gap, width: Sizes.LargeButton, height: 76);
+        var button = canvas.ShellButton<LobbyBackButton>("Back", Sign.Back).Sounding(EAudioClip.ButtonBack).TopLeft(left: Sizes.Gap, top: Sizes.Gap);
         (button.FreePlaySprite, button.CreativeCanvasSprite) = (canvas.World.Sprite(Sign.Back), canvas.World.Sprite(Sign.Close));
 
         var coming = button.Slide(fromX: -2 * Sizes.LargeButton, seconds: Motions.Slow);

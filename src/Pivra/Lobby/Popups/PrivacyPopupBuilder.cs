@@ -10,7 +10,7 @@ public static class PrivacyPopupBuilder
     {
         var dialog = world.PanelCanvas("Privacy", CanvasOrder.Loading + 2).Dialog("PrivacyPopup", width: 880);
         var list = dialog.Paper.List("Texts", padding: Border.Of(sides: Sizes.Gap)).Sized(width: 760, height: 500);
-        var text = list.Content!.Text("Text", "", Letters.Small.Rich);
+        var text = list.Content!.Text("Text", "", Letters.Body.OfSize(20).Rich.Unshrinking);
 
         var toggle = dialog.Answers.TickBox("Accept").Sounding();
         var agree = dialog.Answers.Text("Agree", "", Letters.Body).GrowWide();

@@ -7,7 +7,7 @@ namespace Halix;
 /// <summary>The settings: a main group under the side panel's upper tab, and three more that it leads to.</summary>
 internal static class SettingsBuilder
 {
-    private const float BelowHeading = 52;
+    private const float BelowHeading = SideDrawers.BelowHeading;
 
     private static readonly Template Language = new("Language", BuildLanguage);
     private static readonly Template Paragraph = new("Paragraph", home => home.Text("", Letters.Body.OfSize(20).Rich.Unshrinking));
@@ -35,8 +35,10 @@ internal static class SettingsBuilder
         navigation.HelpBtn = room.Button("Help", Sign.Question, Paints.Yellow).Saying("Settings.Help").Sounding();
         room.Spacer();
 
-        var policies = room.Place("Policies").Row(Sizes.Tight);
-        (navigation.TermsBtn, navigation.PrivacyBtn, navigation.CookieBtn) = (policies.Note("Terms").GrowWide(share: 1.5f), policies.Note("Privacy"), policies.Note("Cookies"));
+        var policies = room.Place("Policies").Column(Sizes.Tight);
+        navigation.TermsBtn = policies.Note("Terms");
+        var pair = policies.Place("Pair").Row(Sizes.Tight);
+        (navigation.PrivacyBtn, navigation.CookieBtn) = (pair.Note("Privacy"), pair.Note("Cookies"));
         room.Text("Version", "", Letters.Small.Centered).Sized(height: 24).TakingHits().With<VersionNumberDisplay>();
     }
 
@@ -58,6 +60,8 @@ internal static class SettingsBuilder
 
         var hub = room.Paper("Hub").Column(padding: Sizes.OnPaper).Line(Sign.Hub, "Settings.Firmware");
         menu.FirmwareNumber = hub.Text("Number", "", Letters.Small.Right.OneLine).Sized(width: 110);
+        var unknown = menu.FirmwareNumber.Text("Unknown", "–", Letters.Body.Bold.Right.Unshrinking.In(Paints.FaintInk));
+        hub.Following(() => unknown.Enabled = menu.FirmwareNumber.Text.Length == 0);
         return room.Object;
     }
 
@@ -71,7 +75,7 @@ internal static class SettingsBuilder
 
     private static EngineObject Legal(RectTransform room, SettingsLegal legal)
     {
-        legal.Headline = room.Heading();
+        legal.Headline = SideDrawers.Heading(room);
         legal.ScrollContent = room.Paper("Paper").Stretch(top: BelowHeading).List("Text", Sizes.Gap, Sizes.OnPaper with { Top = 0 }).Inset(2).Content!;
         legal.TextPartTemplate = Paragraph;
         return room.Object;
@@ -86,11 +90,9 @@ internal static class SettingsBuilder
         row.With<LanguageSelectionToggle>(made => (made.displayNameText, made.onSelectedImage) = (name, mark));
     }
 
-    private static Label Heading(this RectTransform room) => room.Place("Top").AlongTop(height: 0, top: 12).OutOfLine().TapedHeading("");
-
     private static RectTransform Headed(this RectTransform room, string key)
     {
-        room.Heading().Saying(key);
+        SideDrawers.Heading(room).Saying(key);
         return room;
     }
 
@@ -113,10 +115,10 @@ internal static class SettingsBuilder
         return column.Slider(name, paint);
     }
 
-    private static Button Note(this RectTransform row, string name)
+    private static Button Note(this RectTransform parent, string name)
     {
-        var note = row.Paper(name).GrowWide().Sized(height: 56).Pressable();
-        note.Text("Title", "", Letters.Small.Centered).Inset(6);
+        var note = parent.Paper(name).GrowWide().Sized(height: 48).Pressable();
+        note.Text("Title", "", Letters.Small.OfSize(19).Centered).Inset(6);
         return note.With<Button>().Sounding();
     }
 }

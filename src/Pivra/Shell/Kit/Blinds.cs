@@ -11,7 +11,8 @@ public static class Blinds
     /// <summary>How far the closed board lies above the screen, so that not even its shadow shows.</summary>
     private const float Tucked = 20;
 
-    private const float TongueHeight = Sizes.Button + 2 * Sizes.Gap;
+    private const float BelowHandle = 2 * Sizes.Cut;
+    private const float TongueHeight = Sizes.Gap + Sizes.Button + BelowHandle;
     private const float FlickWay = 60;
 
     /// <summary>A board above the screen, of which only a tongue with a handle shows until that is pulled or tapped.</summary>
@@ -22,8 +23,8 @@ public static class Blinds
         var root = canvas.Place(name).Stretch();
         var shade = root.Shade().With<CanvasGroup>();
         var content = root.Place("Content").Stretch();
-        var tongue = content.Board("Tongue").Top(top: -2 * Tucked, x, width: 128, height: TongueHeight + 2 * Tucked + 4);
-        var key = tongue.Key("Handle", sign, paint).Bottom(bottom: Sizes.Gap + Sizes.Tight, width: 96);
+        var tongue = content.Board("Tongue").Top(top: -2 * Tucked, x, width: 128, height: TongueHeight + 2 * Tucked);
+        var key = tongue.Key("Handle", sign, paint).Bottom(bottom: BelowHandle, width: 96);
         key.With<Selectable>().Sounding();
 
         var board = content.Place("Above").Spanning(fromY: 1, toY: 1 + reach).Board("Board").Stretch(left: Sizes.Wide, right: Sizes.Wide, top: -Tucked, bottom: Tucked);

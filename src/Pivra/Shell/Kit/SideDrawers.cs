@@ -4,6 +4,9 @@ namespace Halix;
 
 public static class SideDrawers
 {
+    /// <summary>Where what is in a room begins, under its <see cref="Heading"/>.</summary>
+    public const float BelowHeading = 52;
+
     private const float TongueWidth = Sizes.Button + 2 * Sizes.Gap;
 
     /// <summary>How far boards reach under their neighbour, or out of the screen, so that no corner shows.</summary>
@@ -44,6 +47,8 @@ public static class SideDrawers
 
     /// <summary>A further room on its board, for <see cref="UIRightSidePanel.SwitchPanel"/>.</summary>
     public static RectTransform Room(this SideDrawer drawer, string name) => ((RectTransform)drawer.Primary.Parent!).Room(name);
+
+    public static Label Heading(RectTransform room) => room.Place("Top").AlongTop(height: 0, top: 12).OutOfLine().TapedHeading("");
 
     private static RectTransform Room(this RectTransform board, string name) =>
         board.Place(name).Stretch(left: Sizes.Wide, right: Sizes.Wide + Tucked, top: Sizes.Wide, bottom: Sizes.Wide + Sizes.Cut).Inactive();

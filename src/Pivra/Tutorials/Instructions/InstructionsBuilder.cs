@@ -19,7 +19,7 @@ public static class InstructionsBuilder
     private const float KeyWidth = 112;
 
     /// <summary>How far the tongue draws back while the board comes down, so that its handle ends up on the rim.</summary>
-    private const float TongueRetreat = 98;
+    private const float TongueRetreat = Sizes.Gap + Sizes.Button + KeyBottom;
 
     public static void Build(World world)
     {

@@ -153,8 +153,7 @@ internal static class ConnectionPictures
             var socket = at(new Vector3(side * 1.4f, 4, 0));
             sketch.Fill(Area($"M{socket.X - 34:0} {socket.Y:0}a34 14 0 0 1 68 0a34 14 0 0 1 -68 0", 7), Yellow);
             sketch.Fill(Area($"M{socket.X - 22:0} {socket.Y:0}a22 8 0 0 1 44 0a22 8 0 0 1 -44 0"), Slate);
-            var x = devices.Length > 1 ? socket.X + side * 80 : socket.X - 92;
-            sketch.Stick(Arrow(x, socket.Y - 140, x, socket.Y - 62, 26, 38), Green);
+            sketch.Stick(Arrow(socket.X, socket.Y - 76, socket.X, socket.Y - 48, 18, 28), Green);
         }
     }
 

@@ -26,7 +26,7 @@ internal static class DevelopmentSettingsTemplate
         AddApp(Sheet(sheets, "App"), settings);
         AddHub(Sheet(sheets, "Hub"), settings);
         board.TapedHeading("Developer settings");
-        board.Button("Close", Sign.Close, Paints.Red).TopRight(right: -Sizes.Gap, top: -Sizes.Wide).OnClick(settings.ToggleDevSettings);
+        board.Button("Close", Sign.Close, Paints.Grey).TopRight(right: -Sizes.Gap, top: -Sizes.Wide).OnClick(settings.ToggleDevSettings);
     }
 
     private static RectTransform Sheet(RectTransform row, string heading, float spacing = Sizes.Tight)

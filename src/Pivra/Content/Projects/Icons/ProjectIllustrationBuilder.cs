@@ -13,10 +13,10 @@ public static class ProjectIllustrationBuilder
         (ModelType.Vehicle, Paints.Red), (ModelType.QuellithRemix, Paints.Green), (ModelType.BrennicRemix, Paints.Blue), (ModelType.CreativeCanvas, Paints.Purple),
     ];
 
-    /// <summary>A small photo with a name tag, 260 × 72, to be placed beside the back button. Pointers pass through it.</summary>
+    /// <summary>A small photo with a name tag, 264 × 72, to be placed beside the back button. Pointers pass through it.</summary>
     public static ProjectIllustration Build(Component parent)
     {
-        var root = parent.Place("ProjectIllustration").Sized(260, 72);
+        var root = parent.Place("ProjectIllustration").Sized(264, 72);
         root.With<CanvasGroup>(group => group.BlocksHits = false);
         var tags = Array.ConvertAll(Tags, tag => BuildTag(root, tag.Model, tag.Paint));
         var photo = root.Paper("Photo").Left(width: Opening + 2 * Rim, height: Opening + 2 * Rim).PivotAt(0.5f, 0.5f).Turned(3).Inactive();
@@ -33,7 +33,8 @@ public static class ProjectIllustrationBuilder
     private static ProjectIllustration.ProjectTag BuildTag(RectTransform root, ModelType model, Color paint)
     {
         var tag = root.Paper(model + "Tag").Across(height: 46, left: Opening).Inactive();
-        tag.Patch("Paint", paint).AlongRight(width: 14, right: 5, top: 5, bottom: 5);
-        return new(model, tag.Object, tag.Text("Name", "", Letters.Caption.OneLine).Stretch(left: 18, right: 24));
+        var eyelet = tag.Picture("Disc", width: 22).Named("Paint").Right(right: 10, y: 1).Tinted(paint);
+        eyelet.Picture("Disc", width: 9).Named("Hole").Tinted(Paints.Paper);
+        return new(model, tag.Object, tag.Text("Name", "", Letters.Caption.OneLine).Stretch(left: 18, right: 36));
     }
 }

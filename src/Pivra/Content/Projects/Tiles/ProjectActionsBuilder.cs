@@ -58,7 +58,8 @@ internal static class ProjectActionsBuilder
             for (var level = 1; level <= Levels; level++)
             {
                 var key = strip.ShellButton("Level" + level, Sign.Gear).Center(x: (level - 2) * step);
-                var mark = key.Face().Patch.Patch("Selected", Paints.Green).Behind();
+                var mark = key.Face().Patch.Patch("Selected", Paints.Yellow).Behind();
+                key.Following(() => key.Face().Paint = mark.Object.ActiveSelf ? Paints.Yellow : Paints.Blue);
                 key.Image!.Sprite = corner.World.Sprite("Projects/Level" + level);
                 selector.LevelButtons.Add(new(key, mark.Object, key.Image));
             }

@@ -7,8 +7,8 @@ internal static class RuntimeLogViewTemplate
 {
     private const float BarHeight = 88;
 
-    private static readonly Color Slate = Color.FromHex("#2a221b");
-    private static readonly Lettering Line = Letters.Small.FromTop.Unshrinking.In(Color.White);
+    private static readonly Color Slate = Color.FromHex("#080605");
+    private static readonly Lettering Line = Letters.Small.Bold.FromTop.Unshrinking.In(Color.White);
     private static readonly Template Row = new("LogMessage", BuildRow);
 
     public static void Build(EngineObject home)

@@ -27,7 +27,7 @@ internal static class FreeplayBoxBuilder
         box.Picture("Menu/Lid").Named("Left lid").TopLeft(top: -13).PivotAt(0, 0.2f);
         box.Picture("Menu/Lid").Named("Right lid").TopRight(top: -13).PivotAt(1, 0.2f);
         box.Picture("Menu/BoxFront").Bottom();
-        var label = box.Paper("Label").Bottom(bottom: 26, width: 190, height: 58);
+        var label = box.Paper("Label").Bottom(bottom: 26, width: 216, height: 58);
         label.Text("Name", "", Letters.Heading.Centered.OneLine).Inset(Sizes.Tight).Saying("Menu.FreePlay");
         box.Strip("Tape", span: Width + 36).Top(top: 6);
         box.Place("Holder").Top(top: -16).Padlock(root);

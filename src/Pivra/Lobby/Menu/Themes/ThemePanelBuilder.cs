@@ -26,7 +26,7 @@ internal static class ThemePanelBuilder
         var list = root.Scroller<ScrollView>("List").Spanning(fromX: 0.5f, toX: 0.5f);
         list.RectTransform.Width = ListWidth;
         list.Transform.Find("Mark")!.Inactive();
-        var content = list.Content!.Column(spacing: 40, Border.Of(top: 46, bottom: 130), across: Align.Center).HugHeight();
+        var content = list.Content!.Column(spacing: 40, Border.Of(top: 46, bottom: 150), across: Align.Center).HugHeight();
         content.Tiled("Menu/Trail").Spanning(fromX: 0.5f, toX: 0.5f).Stretched(bottom: 60).OutOfLine().RectTransform.Width = 12;
         var home = content.ShellButton("Home", Sign.Home, Paints.Grey).Sounding(EAudioClip.ButtonBack).Bottom(bottom: Sizes.Wide).OutOfLine();
 

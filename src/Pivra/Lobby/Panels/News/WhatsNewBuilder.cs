@@ -11,7 +11,7 @@ public static class WhatsNewBuilder
     /// <summary>A new version brings its own pictures, of 1200 × 520 pixels, their texts, and perhaps a video.</summary>
     public static WhatsNewPanel Build(World world)
     {
-        var popup = world.PanelCanvas("News", CanvasOrder.Dialog).Popup("What's new", width: 630);
+        var popup = world.PanelCanvas("News", CanvasOrder.Dialog).Popup("What's new", width: 660);
         popup.Dialog.Heading().Saying("WhatsNew.Title");
         popup.Dialog.Paper.Inactive();
         popup.Dialog.Answers.Inactive();
@@ -28,7 +28,7 @@ public static class WhatsNewBuilder
     private static void BuildPicturePage(EngineObject home)
     {
         var page = home.Place();
-        page.Picture("Picture", sprite: null).Top(top: 10, width: 550, height: 238);
-        page.Text("Text", "", Letters.Body.Bold.Centered).AlongBottom(height: 56, bottom: 3, left: Sizes.Gap, right: Sizes.Gap);
+        page.Picture("Picture", sprite: null).Top(top: 12, width: 512, height: 222);
+        page.Text("Text", "", Letters.Caption).Stretch(top: 238, bottom: 4, left: Sizes.Gap, right: Sizes.Gap);
     }
 }

@@ -23,8 +23,8 @@ public static class InboxBuilder
     /// <summary>Fills the drawer's lower tab, and puts the counter on it.</summary>
     public static void Build(SideDrawer drawer)
     {
-        drawer.Secondary.Text("Header", "", Letters.Heading.Centered).AlongTop(44).Saying("Sharing/Inbox");
-        var room = drawer.Secondary.Place("Inbox").Stretch(top: 56);
+        SideDrawers.Heading(drawer.Secondary).Named("Header").Saying("Sharing/Inbox");
+        var room = drawer.Secondary.Place("Inbox").Stretch(top: SideDrawers.BelowHeading);
         var list = room.List("Friends", spacing: Sizes.Gap).Stretch();
         var empty = SharingBuilder.EmptyNote(room, "Sharing/InboxEmpty", page => page.Picture(SharingBuilder.ParcelPicture, width: 170).Tinted(Color.White.WithAlpha(0.45f)));
         var notLoggedIn = room.NotLoggedInPage("SharingInbox");

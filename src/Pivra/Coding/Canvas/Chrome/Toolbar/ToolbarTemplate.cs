@@ -2,10 +2,12 @@ using Cardboard;
 
 namespace Programming;
 
-/// <summary>A strip of board at the upper edge, between the middle and the corner that the host's buttons have. It starts empty.</summary>
+/// <summary>A strip of board that hangs from the upper edge like the host's tongues, left of its corner. It starts empty.</summary>
 internal static class ToolbarTemplate
 {
     private const float HostsCorner = 250;
+    private const float BetweenTools = 12;
+    private const float BeyondEdge = 40;
 
     public static void Build(World world)
     {
@@ -15,12 +17,12 @@ internal static class ToolbarTemplate
         var panel = canvas.Place("TopPanel").AlongTop(height: 0, top: TopPanel.PixelOffset);
         panel.With<TopPanel>(made => made.CanvasScaler = canvas.GetComponent<CanvasScaler>()!);
 
-        var bar = panel.Place("Toolbar").TopRight(right: HostsCorner).Row(Sizes.Gap, Border.Of(sides: Sizes.Gap, top: 11, bottom: 11 + Sizes.Cut)).Hug();
-        var board = bar.Board("Board").Stretch().OutOfLine().Inactive();
-        board.Tape(width: 62, height: 26).Left(y: 5).HeldAt(0.5f, 0.5f).Turned(86);
+        var bar = panel.Place("Toolbar").TopRight(right: HostsCorner)
+            .Row(BetweenTools, Border.Of(sides: Sizes.Gap, top: Sizes.Gap - TopPanel.PixelOffset, bottom: 2 * Sizes.Cut)).Hug();
+        var board = bar.Board("Board").Stretch(top: -BeyondEdge).OutOfLine().Inactive();
 
         var duplicate = Duplicate(bar).Inactive();
-        var pair = bar.Place("UndoRedo").Row(Sizes.Tight).Inactive();
+        var pair = bar.Place("UndoRedo").Row(BetweenTools).Inactive();
         pair.Tool("Undo", Sign.Undo).With<UndoRedoButton>();
         pair.Tool("Redo", Sign.Redo).With<UndoRedoButton>(made => made.Mode = UndoRedoButton.UndoRedoMode.Redo);
         var fit = bar.Tool("ZoomToFit", Sign.Fit).With<ZoomToFitButton>().Inactive();

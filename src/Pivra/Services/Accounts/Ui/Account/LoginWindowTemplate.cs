@@ -33,8 +33,10 @@ internal static class LoginWindowTemplate
         AddGain(gains, "account.gain.projects", Sign.Cloud, Paints.Blue, tilt: 2);
 
         var ways = paper.Place("Ways").Row(Sizes.Wide, along: Align.Center);
-        window.RegisterButton = ways.TermButton("Register", "account.register", Sign.Plus, Paints.Blue).Sized(width: 300, height: Sizes.LargeButton);
-        window.LoginButton = ways.TermButton("Log in", "account.login", Sign.Person, Paints.Green).Sized(width: 300, height: Sizes.LargeButton);
+        window.RegisterButton = ways.Button("Register", Sign.Plus).Large(width: 350);
+        window.RegisterButton.Caption().Localized("account.register");
+        window.LoginButton = ways.Button("Log in", Sign.Person, Paints.Green).Large(width: 350);
+        window.LoginButton.Caption().Localized("account.login");
         window.NotLoggedInPanel = paper.Inactive().Object;
     }
 

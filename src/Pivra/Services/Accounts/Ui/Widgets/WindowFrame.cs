@@ -28,7 +28,7 @@ internal sealed record WindowFrame(RectTransform Room, RectTransform Board, Labe
         if (headingTerm is not null)
             heading.Localized(headingTerm);
 
-        var back = room.Button("Back", Sign.Back, Paints.Grey).TopLeft(left: Sizes.Gap, top: Sizes.Gap).Ringed();
+        var back = room.Button("Back", Sign.Back).TopLeft(left: Sizes.Gap, top: Sizes.Gap).Ringed();
         root.Animated(Plans.Appearing(Motions.Usual, Motions.Fade(), Motions.Pop("Room/Board", from: 0.92f)));
         return new WindowFrame(room, board, heading, back);
     }
