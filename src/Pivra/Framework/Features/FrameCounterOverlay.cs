@@ -6,7 +6,7 @@ internal sealed class FrameCounterOverlay
     private const float Margin = 10;
     private const float Rim = 4;
     private const float LabelWidth = 130;
-    private const float Width = 240;
+    private const float Width = 270;
     private const float LineHeight = 20;
 
     /// <summary>Figures that change in every frame can't be read, and drawing them would be most of what they measure.</summary>

@@ -27,7 +27,7 @@ public static class Blinds
         var key = tongue.Key("Handle", sign, paint).Bottom(bottom: BelowHandle, width: 96);
         key.With<Selectable>().Sounding();
 
-        var board = content.Place("Above").Spanning(fromY: 1, toY: 1 + reach).Board("Board").Stretch(left: Sizes.Wide, right: Sizes.Wide, top: -Tucked, bottom: Tucked);
+        var board = content.Place("Above").Spanning(fromY: 1, toY: 1 + reach).Board("Board").Stretch(left: Sizes.Tight, right: Sizes.Tight, top: -Tucked, bottom: Tucked);
         var room = board.Place("Room").Stretch(left: Sizes.Wide, right: Sizes.Wide, top: Sizes.Wide + Tucked, bottom: Sizes.Wide + Sizes.Cut);
         var handle = key.With<DragDownButton>();
         var panel = root.With<DragDownPanel>(made =>
