@@ -27,8 +27,8 @@ public static unsafe class ProcessMemory
             return;
 
         // Above this size a block is mapped by itself, which is slow to fill. The layers of a frame's bands stay below it.
-        setOption(MapThreshold, 1280 << 10);
-        setOption(TrimThreshold, 4 << 20);
+        setOption(MapThreshold, 640 << 10);
+        setOption(TrimThreshold, 2 << 20);
         setOption(MostArenas, 1);
     }
 
