@@ -29,6 +29,9 @@ public sealed class RandomPlayTests
         var (world, random) = (stage.World, new Random(seed));
         stage.Show(ScreenList.Named(screen));
 
+        // Going back to the lobby would end most stories before they begin.
+        world.FindComponents<Transform>(withInactive: true).Single(place => place.Object.Name == "Way back").With<CanvasGroup>().BlocksHits = false;
+
         for (var move = 0; move < Moves && world.Log.Errors.Count == 0; move++)
         {
             Play(world, random);
@@ -37,6 +40,9 @@ public sealed class RandomPlayTests
 
         ExecutionManager.Instance.GlobalStop();
         world.StepSeconds(8);
+        if (InteractionLifespan.CurrentInteraction is HardwareDialogLifeSpan)
+            world.Tap("Hub list(Clone)/Close");
+        world.StepSeconds(1);
         Assert.Equal("", string.Join('\n', world.Log.Errors.Select(error => error.Text + error.StackTrace)));
         Assert.True(world.Input.EventSystem!.Enabled, "The input has stayed locked.");
         Assert.True(InteractionLifespan.CurrentInteraction is BigLibLifespan or null or { Interruptable: true }, $"{InteractionLifespan.CurrentInteraction} has stayed.");
