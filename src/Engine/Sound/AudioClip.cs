@@ -7,15 +7,20 @@ namespace Engine.Sound;
 /// <summary>A sound in memory. A frame is one sample of each channel; in its data the channels take turns.</summary>
 public sealed class AudioClip : Destroyable
 {
+    private static int loadedCount;
+
     private readonly Func<byte[]>? readFile;
     private ClipData? data;
 
     private AudioClip(string name, ClipData? data, Func<byte[]>? readFile = null)
     {
         Name = name;
-        this.data = data;
+        Hold(data);
         this.readFile = readFile;
     }
+
+    /// <summary>How many hold memory in this process, those included that were dropped without being destroyed.</summary>
+    public static int LoadedCount => loadedCount;
 
     public string Name { get; set; }
 
@@ -32,7 +37,7 @@ public sealed class AudioClip : Destroyable
     /// <summary>Whether all its samples are in memory.</summary>
     public bool IsLoaded => data is { IsComplete: true };
 
-    internal ClipData Data => data ??= readFile is null ? new ClipData(1, 1, []) : new ClipData(readFile);
+    internal ClipData Data => data ?? Hold(readFile is null ? new ClipData(1, 1, []) : new ClipData(readFile))!;
 
     /// <summary>Whether a real sound can have such a format. Ask it of numbers that a file has brought.</summary>
     public static bool IsFormat(int channels, int frequency) => channels is >= 1 and <= 8 && frequency is >= 1 and <= 384_000;
@@ -104,12 +109,18 @@ public sealed class AudioClip : Destroyable
     public void Unload()
     {
         if (readFile is not null)
-            data = null;
+            Hold(null);
     }
 
     public override string ToString() => Name;
 
-    protected internal override void Release() => data = null;
+    protected internal override void Release() => Hold(null);
+
+    private ClipData? Hold(ClipData? next)
+    {
+        Interlocked.Add(ref loadedCount, (next is null ? 0 : 1) - (data is null ? 0 : 1));
+        return data = next;
+    }
 
     private int StartOf(int frame) => (frame % Frames + Frames) % Frames * Channels;
 }

@@ -65,7 +65,7 @@ internal sealed class FrameCounterOverlay
             ("Execution speed: ", $"{counter.ExecutionSpeed:F3} ins/s"),
         ];
         if (withResources)
-            figures.Insert(0, ("ResCount: ", $"Textures: {Texture.LoadedCount}"));
+            figures.Insert(0, ("ResCount: ", $"Textures: {Texture.LoadedCount} Audios: {AudioClip.LoadedCount}"));
         return figures;
     }
 }

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Sound;
 using Modules.Common.Features;
 using Modules.Common.Manager;
 using static Modules.Common.Features.FeatureManager;
@@ -45,5 +46,17 @@ public sealed class FrameCounterTests : AppTest
         packaged.Unload();
         packaged.Unload();
         Assert.Equal(before + 1, Texture.LoadedCount);
+    }
+
+    [Fact]
+    public void Clips_count_as_long_as_they_hold_memory()
+    {
+        var before = AudioClip.LoadedCount;
+        var clip = AudioClip.Create("beep", frames: 10, channels: 1, frequency: 8000);
+        Assert.Equal(before + 1, AudioClip.LoadedCount);
+
+        World.Destroy(clip);
+        World.Step();
+        Assert.Equal(before, AudioClip.LoadedCount);
     }
 }
