@@ -89,6 +89,7 @@ static void OpenFirstScreen(World world, Options options, SimulatedKit? kit, Sim
     {
         KeepLog(world);
         BootSceneBuilder.Boot(world, options.ShowsLevels);
+        world.Runner.StartRoutine(WarmUp.Run(world));
     }
 }
 

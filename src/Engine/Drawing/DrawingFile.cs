@@ -9,6 +9,7 @@ namespace Engine.Drawing;
 /// <summary>An SVG file and what has been read from it, which never changes: the textures of several worlds may share it.</summary>
 internal sealed class DrawingFile(Func<byte[]> read)
 {
+    private readonly Lock gate = new();
     private SKPicture? picture;
     private bool? hasFilters;
 
@@ -20,7 +21,15 @@ internal sealed class DrawingFile(Func<byte[]> read)
     }
 
     /// <summary>Null when the file is no drawing.</summary>
-    public SKPicture? Picture => picture ??= Parse(read());
+    /// <remarks>Whoever asks while another thread reads it waits for that.</remarks>
+    public SKPicture? Picture
+    {
+        get
+        {
+            lock (gate)
+                return picture ??= Parse(read());
+        }
+    }
 
     /// <summary>Such as a blur.</summary>
     public bool HasFilters => hasFilters ??= read().AsSpan().IndexOf("<filter"u8) >= 0;

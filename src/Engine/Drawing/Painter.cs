@@ -226,7 +226,6 @@ public sealed partial class Painter
     /// <summary>Scenery that a camera may pan to must not hold up the frame in which it comes into view.</summary>
     private void Anticipate(in PictureKey key, SKRect bounds)
     {
-        key.Texture.Anticipate();
         if (bounds.Right < -Width || bounds.Left > 2 * Width || !key.IsPacked)
             return;
 

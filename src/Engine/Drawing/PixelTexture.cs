@@ -80,11 +80,9 @@ public sealed class PixelTexture : Texture
     /// <summary>A picture that is read when it is first used, and again after it was unloaded.</summary>
     public static PixelTexture Packaged(Func<byte[]> source, string name) => new(new PackagedFile(name, source), name);
 
-    /// <summary>
-    /// A routine that decodes a packaged picture beside the main thread, so that its first use costs no frame. Of a large one it
-    /// keeps a quarter of the pixels, which stand in until the sharp ones are there. A broken one stays unloaded.
-    /// </summary>
-    public IEnumerator ReadAhead(World world)
+    /// <inheritdoc/>
+    /// <remarks>Of a large one it keeps a quarter of the pixels, which stand in until the sharp ones are there.</remarks>
+    public override IEnumerator ReadAhead(World world)
     {
         if (IsLoaded || source?.Read() is not { } bytes)
             yield break;

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine.Objects;
 using SkiaSharp;
 
@@ -32,10 +33,8 @@ public abstract class Texture : Destroyable
     /// <summary>Frees its memory when it can load itself again; one made at run time stays as it is.</summary>
     public abstract void Unload();
 
-    /// <summary>Reads a drawing that will be shown soon. Pixels can't be got ready before the size to show them at is known.</summary>
-    public virtual void Anticipate()
-    {
-    }
+    /// <summary>A routine that reads a packaged picture beside the main thread, so that its first use costs no frame. A broken one stays unloaded.</summary>
+    public abstract IEnumerator ReadAhead(World world);
 
     private protected static void CountLoaded() => Interlocked.Increment(ref loadedCount);
 

@@ -1,3 +1,5 @@
+using System.Collections;
+using Engine.Objects;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -31,13 +33,17 @@ public sealed class VectorTexture : Texture
             return null;
 
         var texture = new VectorTexture(file, name);
-        texture.Anticipate();
+        texture.picture = texture.Load();
         return texture;
     }
 
     public override void Unload() => Release();
 
-    public override void Anticipate() => picture ??= Load();
+    public override IEnumerator ReadAhead(World world)
+    {
+        if (!IsLoaded)
+            yield return world.RunInBackground(() => file.Picture);
+    }
 
     /// <summary>Its pixels at a size of your choice.</summary>
     public PixelTexture Raster(int width, int height)
@@ -50,6 +56,9 @@ public sealed class VectorTexture : Texture
         });
         return raster;
     }
+
+    /// <summary>The same on another core, while the texture may be used on.</summary>
+    internal Task<PixelTexture> RasterAside(int width, int height) => Task.Run(() => new VectorTexture(file, Name).Raster(width, height));
 
     internal override void Draw(SKCanvas canvas, SKRect part, SKRect target)
     {

@@ -20,7 +20,7 @@ public sealed unsafe class NativeWindow : IDisposable
     private (int X, int Y)? placeOverOwner;
     private bool ownerHadFocus = true;
 
-    internal NativeWindow(WindowSystem system, WindowPlan plan, PixelTexture? icon, NativeWindow? owner)
+    internal NativeWindow(WindowSystem system, WindowPlan plan, NativeWindow? owner)
     {
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
         this.system = system;
@@ -31,8 +31,6 @@ public sealed unsafe class NativeWindow : IDisposable
         SDL_SetWindowMinimumSize(window, plan.Least.Width, plan.Least.Height);
         if (plan.Place is { } place)
             SDL_SetWindowPosition(window, place.X, place.Y);
-        if (icon != null)
-            SetIcon(icon);
         if (owner != null)
             BelongTo(owner);
         SDL_ShowWindow(window);
@@ -75,6 +73,8 @@ public sealed unsafe class NativeWindow : IDisposable
     }
 
     internal SDL_WindowID Id { get; }
+
+    internal bool HasIcon { get; private set; }
 
     /// <summary>Pixels for one of the desktop's units.</summary>
     private float Density => Math.Max(SDL_GetWindowPixelDensity(window), 0.1f);
@@ -147,6 +147,23 @@ public sealed unsafe class NativeWindow : IDisposable
         }
     }
 
+    internal void SetIcon(PixelTexture icon)
+    {
+        var surface = SDL_CreateSurface(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888);
+        for (var y = 0; y < icon.Height; y++)
+        {
+            for (var x = 0; x < icon.Width; x++)
+            {
+                var (r, g, b, a) = icon[x, y].ToBytes();
+                SDL_WriteSurfacePixel(surface, x, icon.Height - 1 - y, r, g, b, a);
+            }
+        }
+
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
+        HasIcon = true;
+    }
+
     /// <summary>Goes to the other window's middle whenever that has moved, and takes the focus when that gets it.</summary>
     internal void KeepOver(NativeWindow owner)
     {
@@ -181,22 +198,6 @@ public sealed unsafe class NativeWindow : IDisposable
     {
         SDL_SetWindowParent(window, owner.window);
         KeepOver(owner);
-    }
-
-    private void SetIcon(PixelTexture icon)
-    {
-        var surface = SDL_CreateSurface(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888);
-        for (var y = 0; y < icon.Height; y++)
-        {
-            for (var x = 0; x < icon.Width; x++)
-            {
-                var (r, g, b, a) = icon[x, y].ToBytes();
-                SDL_WriteSurfacePixel(surface, x, icon.Height - 1 - y, r, g, b, a);
-            }
-        }
-
-        SDL_SetWindowIcon(window, surface);
-        SDL_DestroySurface(surface);
     }
 
     /// <summary>To some desktops the least size is only a wish.</summary>

@@ -21,14 +21,15 @@ public sealed unsafe class WindowSystem : IDisposable
     private readonly List<NativeWindow> windows = [];
     private readonly MouseHold mouse = new();
     private readonly EndSignals endSignals = new();
-    private readonly PixelTexture? icon;
+    private readonly Task<PixelTexture>? icon;
     private int framesWithoutFocus;
 
     /// <param name="program">The name under which the desktop lists its windows.</param>
     /// <exception cref="CannotStartException">There is no screen.</exception>
     public WindowSystem(string program, VectorTexture? icon = null)
     {
-        this.icon = icon?.Raster(IconSize, IconSize);
+        // The first drawing of all takes as long to read as the desktop takes to answer and the app to start.
+        this.icon = icon?.RasterAside(IconSize, IconSize);
         SDL_SetAppMetadata(program, (string?)null, program);
         // Frames are drawn by the processor: through a graphics driver they would only take longer to reach the screen.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
@@ -66,7 +67,7 @@ public sealed unsafe class WindowSystem : IDisposable
     /// <param name="owner">A window that the new one always lies above.</param>
     public NativeWindow Open(WindowPlan plan, NativeWindow? owner = null)
     {
-        var window = new NativeWindow(this, plan, icon, owner);
+        var window = new NativeWindow(this, plan, owner);
         windows.Add(window);
         return window;
     }
@@ -88,6 +89,8 @@ public sealed unsafe class WindowSystem : IDisposable
                 mouse.Hand(happened, meant);
         }
 
+        if (icon is { IsCompletedSuccessfully: true })
+            windows.Find(static window => !window.HasIcon)?.SetIcon(icon.Result);
         framesWithoutFocus = windows.Exists(window => window.HasFocus) ? 0 : framesWithoutFocus + 1;
     }
 

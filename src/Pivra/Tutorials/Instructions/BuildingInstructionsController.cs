@@ -98,7 +98,7 @@ public sealed partial class BuildingInstructionsController : BaseFlowState
 
         if (pages is not null)
         {
-            View.AnticipateSigns();
+            View.ReadSignsAhead();
             SetUpSlider(Prefs.GetBuildingInstructionsIndex(_currentData!));
             if (!Prefs.GetHasEnteredActivity(_currentData!))
             {

@@ -74,10 +74,10 @@ public sealed class BuildingInstructionsView : Component
     }
 
     /// <summary>Reads the signs, which would else hold up the first page that has one.</summary>
-    public void AnticipateSigns()
+    public void ReadSignsAhead()
     {
-        EyeWarningSprite.Texture.Anticipate();
-        RotateSprite.Texture.Anticipate();
+        World.Runner.StartRoutine(EyeWarningSprite.Texture.ReadAhead(World));
+        World.Runner.StartRoutine(RotateSprite.Texture.ReadAhead(World));
     }
 
     protected override void OnScreenChanged()

@@ -137,13 +137,13 @@ public sealed class PaletteStateController : Component, IManager
     private static PalettePersistenceModel? ReadOverride() =>
         UrlUtil.DocFolderPath.Combine(DefaultPaletteFile) is { ExistsAsFile: true } file ? Read(File.ReadAllText(file.AbsoluteDiskPath)) : null;
 
-    /// <summary>One in each frame, since those of a whole tab would make it stumble when it is first opened.</summary>
-    private static IEnumerator ReadIconsAhead(List<IBlockDefinition> blocks)
+    /// <summary>One after the other, since those of a whole tab would make it stumble when it is first opened.</summary>
+    private IEnumerator ReadIconsAhead(List<IBlockDefinition> blocks)
     {
         foreach (var block in blocks)
         {
             yield return null;
-            block.PaletteIcon?.Texture.Anticipate();
+            yield return block.PaletteIcon?.Texture.ReadAhead(World);
         }
     }
 

@@ -1,0 +1,49 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using System.Security.Cryptography;
+using Engine.Drawing;
+using Engine.Objects;
+using KivoDeviceSDK;
+using Modules.Common.Input;
+using Pivra;
+using Programming;
+
+namespace Desktop;
+
+/// <summary>
+/// The splash waits for a second. Meanwhile other cores do what the start and the child's first deeds would otherwise have
+/// to do when they come to it. Nothing relies on that.
+/// </summary>
+internal static class WarmUp
+{
+    private static readonly string[] FoldersOfDrawings = ["Shell", "Menu", "Projects", "Tutorial"];
+
+    /// <summary>Their tables take long to make, and know nothing of the running app.</summary>
+    private static readonly Type[] Tables = [typeof(BuiltinValueFlavour), typeof(IOTypes), typeof(KeyCodeUtils)];
+
+    public static IEnumerator Run(World world)
+    {
+        // The first picture goes first.
+        yield return null;
+        yield return null;
+
+        Task.Run(LoadCode);
+        foreach (var folder in FoldersOfDrawings)
+            world.Runner.StartRoutine(ReadDrawings(world, folder));
+    }
+
+    private static void LoadCode()
+    {
+        // The first record with a stored name looks through all classes, and the first save needs the system's ciphers.
+        _ = typeof(App).Assembly.GetTypes();
+        _ = RandomNumberGenerator.GetBytes(1);
+        foreach (var table in Tables)
+            RuntimeHelpers.RunClassConstructor(table.TypeHandle);
+    }
+
+    private static IEnumerator ReadDrawings(World world, string folder)
+    {
+        foreach (var drawing in world.Resources.LoadAll<Sprite>(folder).Select(sprite => sprite.Texture).OfType<VectorTexture>())
+            yield return drawing.ReadAhead(world);
+    }
+}
