@@ -3,7 +3,7 @@ using Journey;
 
 namespace Speed;
 
-/// <summary>What the first day leaves out: free drags, zooming, an editor, hints, and the lobby with its panels. It ends where it began.</summary>
+/// <summary>What the first day leaves out: free drags, zooming, an editor, hints, the lobby with its panels, and a project of the child's own. It ends where it began.</summary>
 internal sealed class SecondDay(Child child)
 {
     private static readonly Point Bare = new(900, 220);
@@ -23,6 +23,7 @@ internal sealed class SecondDay(Child child)
 
         child.CloseMenu();
         LookAround();
+        PlayFreely();
         child.Choose("GettingStarted");
     }
 
@@ -39,6 +40,19 @@ internal sealed class SecondDay(Child child)
         child.Tap("Stop control/Stop");
         child.Tap("Instructions/Handle");
         child.SkipInstructions();
+    }
+
+    private void PlayFreely()
+    {
+        child.Choose("CreativeCanvas");
+        child.Tap("Templates/Empty");
+        child.WaitFor("scene", "CodeCanvas");
+        child.Connect();
+        string[] taps = ["Tabs/hardware", "Tabs/sound", "Tabs/UserSounds", "NewSoundBlockButton(Clone)", "Board/Close"];
+        foreach (var name in taps)
+            child.Tap(name);
+        child.Leave();
+        child.CloseMenu();
     }
 
     private void LookAround()

@@ -80,6 +80,13 @@ public sealed class Camera : Component
         set => Set(ref field, value);
     } = uint.MaxValue;
 
+    /// <summary>While something else hides all that it sees, it draws nothing, but keeps its scenery ready for when that goes.</summary>
+    public bool IsCovered
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     /// <summary>What it fills its part of the screen with first; none leaves what is there.</summary>
     [Authored]
     public Color? ClearColor

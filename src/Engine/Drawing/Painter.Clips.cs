@@ -26,6 +26,17 @@ public sealed partial class Painter
         Note(visible, placement.IsUpright ? Step(nameof(PushClip)).And(bounds) : Step(nameof(PushClip)).And(area).And(placement.Upwards()));
     }
 
+    /// <summary>Until <see cref="PopClip"/>, everything is out of view.</summary>
+    internal void PushCover()
+    {
+        outerClips.Push(visible);
+        canvas.Save();
+        canvas.ClipRect(SKRect.Empty);
+
+        // Inside out, since even an empty rectangle meets what lies around it.
+        visible = new SKRect(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
+    }
+
     public void PopClip()
     {
         Note(visible, Step(nameof(PopClip)));

@@ -101,7 +101,10 @@ public sealed class Display : IDisposable
     private void Draw(Camera camera, Painter painter, bool isCleared)
     {
         painter.View = Matrix4x4.Identity;
-        painter.PushClip(camera.PixelRect);
+        if (camera.IsCovered)
+            painter.PushCover();
+        else
+            painter.PushClip(camera.PixelRect);
         if (!isCleared && camera.ClearColor is { } color)
             painter.DrawRect(camera.PixelRect, color);
         DrawSeenBy(camera, painter);

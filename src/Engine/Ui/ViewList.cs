@@ -44,7 +44,7 @@ public sealed class ViewList
         FindHits(null, screenPoint, hits);
         for (var i = Cameras.Count - 1; i >= 0; i--)
         {
-            if (cameras[i].PixelRect.Contains(screenPoint))
+            if (!cameras[i].IsCovered && cameras[i].PixelRect.Contains(screenPoint))
                 FindHits(cameras[i], screenPoint, hits);
         }
     }

@@ -151,7 +151,7 @@ public sealed class RestlessChildTests : LobbyTest
         }
 
         Check(Eye.IsClickEnabled, $"The lobby stays deaf, with {string.Join(", ", Controls().Select(control => control.Name))} to press");
-        Check(Chosen is null && !LobbyScene.IsMenuOpen && Eye.LobbyCamera.Enabled && MathF.Abs(EyePosition.Z + LobbyCameraBuilder.Distance) < 0.01f, "The lobby isn't in its overview");
+        Check(Chosen is null && !LobbyScene.IsMenuOpen && !Eye.LobbyCamera.IsCovered && MathF.Abs(EyePosition.Z + LobbyCameraBuilder.Distance) < 0.01f, "The lobby isn't in its overview");
         Check(CanPress("Primary") && CanPress("Videos tab"), "A side panel is gone");
         Check(!CanPress("Back"), "The back button has stayed");
         Check(Eye.IsDragEnabled || PointOn(ModelType.GettingStarted).X / World.Screen.Width is > 0.1f and < 0.9f, "The only model that answers is out of reach");

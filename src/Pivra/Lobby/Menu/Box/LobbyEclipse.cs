@@ -1,6 +1,6 @@
 namespace Halix;
 
-/// <summary>Switches the lobby's camera off while the open box hides all of it, which saves drawing it.</summary>
+/// <summary>Tells the lobby's camera while the open box hides all of it, which saves drawing it.</summary>
 internal sealed class LobbyEclipse : Component
 {
     [Authored]
@@ -13,6 +13,6 @@ internal sealed class LobbyEclipse : Component
     private static void Draw(bool isSeen)
     {
         if (LobbyCameraController.Instance?.LobbyCamera is { } camera && camera.IsAlive())
-            camera.Enabled = isSeen;
+            camera.IsCovered = !isSeen;
     }
 }
