@@ -44,6 +44,11 @@ internal sealed class SecondDay(Child child)
 
     private void PlayFreely()
     {
+        // The first tap only opens its curtain.
+        child.Drag("the lobby", [new(240, 150), new(1040, 150)]);
+        child.Drag("the lobby", [new(240, 150), new(1040, 150)]);
+        child.Tap("the curtain", child.Watch("model CreativeCanvas")[0]);
+        child.LetFramesPass(180);
         child.Choose("CreativeCanvas");
         child.Tap("Templates/Empty");
         child.WaitFor("scene", "CodeCanvas");

@@ -1,12 +1,21 @@
 namespace Halix;
 
-/// <summary>Tells the lobby's camera while the open box hides all of it, which saves drawing it.</summary>
+/// <summary>Tells the lobby's camera while the open box hides all of it, or is about to, which saves drawing it.</summary>
 internal sealed class LobbyEclipse : Component
 {
+    private LobbyScene? scene;
+
     [Authored]
     public UIModifier Unfolding { get; set; } = null!;
 
-    protected override void OnLateUpdate() => Draw(Unfolding.CurrentTime < 1);
+    protected override void OnCreated()
+    {
+        // Its first late update comes only after a frame has been drawn.
+        scene = SceneChanger.Instance?.Get<LobbyScene>();
+        Draw(scene is not { IsRestoringMenu: true });
+    }
+
+    protected override void OnLateUpdate() => Draw(Unfolding.CurrentTime < 1 && scene is not { IsRestoringMenu: true });
 
     protected override void OnDisabled() => Draw(true);
 

@@ -14,6 +14,9 @@ public sealed class LobbyScene : CScene
     /// <summary>Whether the menu of a model or of the creative canvas stands, or is on its way.</summary>
     public static bool IsMenuOpen => IsThere(UIManager.Instance.Get<UICardboardPanel>()) || IsThere(UIManager.Instance.Get<UICreativeCanvasPanel>());
 
+    /// <summary>Whether it is being loaded, and will come into view with a model's menu over it.</summary>
+    internal bool IsRestoringMenu { get; private set; }
+
     private static UICardboardPanel Menu => UIManager.Instance.Get<UICardboardPanel>()!;
 
     public override void SetInfo(SceneInfo? info) => _info = (LobbySceneInfo?)info;
@@ -24,6 +27,7 @@ public sealed class LobbyScene : CScene
             yield return Pause.NextFrame;
 
         _info ??= PersistenceManager.GetPersistenceInfo<LobbySceneInfo>(EScene.Lobby);
+        IsRestoringMenu = _info is { ModelSelected: true, Model: not ModelType.CreativeCanvas };
         World.Scenes.LoadAdditive(ShellBlueprints.Lobby);
         World.Scenes.LoadAdditive(ShellBlueprints.LobbyUI);
         yield return Pause.NextFrame;
@@ -31,15 +35,9 @@ public sealed class LobbyScene : CScene
 
     public override IEnumerator Load()
     {
-        LobbyFlowController.Instance.Setup();
-        if (_info is not { } info)
-            yield break;
-
-        PersistenceManager.SetPersistenceState(EScene.Lobby, info);
-        if (!info.ModelSelected)
-            Menu.Hide(immediate: true);
-        else if (LobbyRoot.Instance.GetModelButton(info.Model) is { } button)
-            yield return info.Model == ModelType.CreativeCanvas ? DoLoadCreativeCanvasPersistence(button) : DoLoadCardboardPersistence(info, button);
+        // In a routine of its own, so that the lobby shows even if that throws.
+        yield return StartRoutine(DoRestore());
+        IsRestoringMenu = false;
     }
 
     public override IEnumerator PostLoad()
@@ -126,6 +124,19 @@ public sealed class LobbyScene : CScene
         panel.Show(immediate: false);
         while (panel.IsAnimating)
             yield return Pause.NextFrame;
+    }
+
+    private IEnumerator DoRestore()
+    {
+        LobbyFlowController.Instance.Setup();
+        if (_info is not { } info)
+            yield break;
+
+        PersistenceManager.SetPersistenceState(EScene.Lobby, info);
+        if (!info.ModelSelected)
+            Menu.Hide(immediate: true);
+        else if (LobbyRoot.Instance.GetModelButton(info.Model) is { } button)
+            yield return info.Model == ModelType.CreativeCanvas ? DoLoadCreativeCanvasPersistence(button) : DoLoadCardboardPersistence(info, button);
     }
 
     private void OnCardboardHideEnded()
