@@ -20,17 +20,15 @@ internal static class PictureMaker
     /// <inheritdoc cref="Unpack" path="/param"/>
     public static Task MakePlainAside(in PictureKey key, PictureSize size, PixelBuffer target, bool mayBeLate)
     {
-        using var recorder = new SKPictureRecorder();
-        var canvas = recorder.BeginRecording(SKRect.Create(size.Width, size.Height));
-        canvas.Clear();
-        DrawParts(canvas, key, size);
-        var recorded = recorder.EndRecording();
+        // Recording a sliced drawing works out its blurs. While the frame waits, nothing can happen to the drawing.
+        var wished = key;
+        var recorded = key.Texture is VectorTexture { IsLoaded: true } && !mayBeLate ? null : Record(key, size);
 
         // What a frame waits for is shared among the cores, unless each band would repeat its blurs.
         var isShared = !mayBeLate && (key.Texture is not VectorTexture { HasFilters: true } || !key.Border.IsEmpty);
         return Start(mayBeLate, () =>
         {
-            using var played = recorded;
+            using var played = recorded ?? Record(wished, size);
             if (isShared)
             {
                 FrameBands.PlayOnce(played, target);
@@ -85,6 +83,15 @@ internal static class PictureMaker
     }
 
     private static Task Start(bool mayBeLate, Action make) => Task.Factory.StartNew(make, default, default, mayBeLate ? SomeCores : TaskScheduler.Default);
+
+    private static SKPicture Record(in PictureKey key, PictureSize size)
+    {
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Create(size.Width, size.Height));
+        canvas.Clear();
+        DrawParts(canvas, key, size);
+        return recorder.EndRecording();
+    }
 
     private static void DrawParts(SKCanvas canvas, in PictureKey key, PictureSize size)
     {
