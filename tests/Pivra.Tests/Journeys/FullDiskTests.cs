@@ -1,5 +1,6 @@
 using Engine.Files;
 using Halix;
+using Pivra.Services.Sync;
 using Programming;
 
 namespace Pivra.Tests.Journeys;
@@ -88,6 +89,26 @@ public sealed class FullDiskTests : MishapTest
         Ada.LogIn("Ada");
 
         Assert.Equal((false, true), (doneByBo, Prefs.GetActivityCompleted(DataStorage.GetActivity(Done)!)));
+    }
+
+    [Fact]
+    [MayLog(NoRoom)]
+    public void Progress_that_was_reset_on_a_full_disk_does_not_come_back()
+    {
+        StartWith(Used.Disk);
+        Whole.ToLobby();
+        Ada.Synchronise();
+        room = 0;
+        Prefs.ResetProgress();
+        SynchronisationController.Instance.PivraProgressSynchroniser.UpdateResetTimestamp();
+        room = int.MaxValue;
+        Prefs.Save();
+
+        StartWith(Quit(), hoursLater: 2);
+        Whole.ToLobby();
+        Ada.Synchronise();
+
+        Assert.False(Prefs.GetActivityCompleted(DataStorage.GetActivity(Done)!));
     }
 
     /// <summary>The full disk may be told of, but nothing may be thrown.</summary>

@@ -8,6 +8,8 @@ namespace Halix;
 /// </summary>
 public static partial class Prefs
 {
+    private const string ProgressResetKey = "Progress_Reset_Time";
+
     private static PivraProgressSynchroniser? Synchroniser => SynchronisationController.Instance?.PivraProgressSynchroniser;
 
     public static void ResetProgress()
@@ -16,6 +18,12 @@ public static partial class Prefs
             model.SetAllThemesCompleted(completed: false, applyToTutorial: true);
         Save();
     }
+
+    /// <summary>Of the user's last reset on this device, in UTC.</summary>
+    public static DateTime GetProgressResetTime() =>
+        Store.Peek(ProgressResetKey) is long ticks and > 0 && ticks <= DateTime.MaxValue.Ticks ? new DateTime(ticks, DateTimeKind.Utc) : default;
+
+    public static void SetProgressResetTime(DateTime time) => SetAndSave(ProgressResetKey, time.Ticks);
 
     public static bool GetActivityCompleted(ActivityData data) => DataStorage.GetThemeOf(data) is { } theme && GetActivityCompleted(data.Model, theme, data);
 

@@ -28,6 +28,7 @@ public sealed class PivraProgressSynchroniser()
     public void Setup()
     {
         var reached = FirstRecord();
+        Local.ResetProgressTimeStamp = Later(Local.ResetProgressTimeStamp, reached.ResetProgressTimeStamp);
         AddMissing(Local.ThemeIdUnlocked, reached.ThemeIdUnlocked);
         AddMissing(Local.ActivityIdUnlocked, reached.ActivityIdUnlocked);
         AddMissing(Local.ActivityIdCompleted, reached.ActivityIdCompleted);
@@ -38,6 +39,7 @@ public sealed class PivraProgressSynchroniser()
     public override void Reset()
     {
         base.Reset();
+        Prefs.SetProgressResetTime(default);
         Prefs.ResetProgress();
     }
 
@@ -46,6 +48,9 @@ public sealed class PivraProgressSynchroniser()
     {
         var entries = Local.ActivityIdCompleted.Values.Concat(Local.ActivityIdUnlocked.Values).Concat(Local.ThemeIdUnlocked.Values);
         Local.ResetProgressTimeStamp = entries.Select(date => date.AddTicks(1)).Append(Local.ResetProgressTimeStamp).Append(Now).Max();
+
+        // Should only the preferences get written, the record must not pass for progress that they have lost.
+        Prefs.SetProgressResetTime(Local.ResetProgressTimeStamp);
         SaveStateLocally();
     }
 
@@ -59,15 +64,16 @@ public sealed class PivraProgressSynchroniser()
 
     protected override Progress FirstRecord()
     {
-        var record = new Progress();
+        var record = new Progress { ResetProgressTimeStamp = Prefs.GetProgressResetTime() };
+        var date = Later(Now, record.ResetProgressTimeStamp);
         foreach (var theme in (DataStorage.ModelList?.Models ?? []).SelectMany(model => model.ThemeList.Themes))
         {
             if (Prefs.GetIsUnlocked(theme))
-                record.ThemeIdUnlocked[theme.Id] = Now;
+                record.ThemeIdUnlocked[theme.Id] = date;
             foreach (var activity in theme.ActivityDatas.Where(Prefs.GetIsUnlocked))
-                record.ActivityIdUnlocked[activity.Id] = Now;
+                record.ActivityIdUnlocked[activity.Id] = date;
             foreach (var activity in theme.ActivityDatas.Where(Prefs.GetActivityCompleted))
-                record.ActivityIdCompleted[activity.Id] = Now;
+                record.ActivityIdCompleted[activity.Id] = date;
         }
 
         return record;
