@@ -172,6 +172,24 @@ public sealed class BigLibraryTests : ProjectTest
     }
 
     [Fact]
+    public void An_icon_keeps_its_place_however_often_its_throbbing_is_cut_off()
+    {
+        World.Tap(World.FindComponents<LiteralInput>().Single(input => input.Parameter.Block == BlockOf("PlaySound")));
+        World.StepSeconds(0.5);
+        Enter(1);
+        var icon = ItemTile(4).Icon.Transform;
+        var place = icon.LocalPosition;
+
+        for (var taps = 0; taps < 10; taps++)
+        {
+            World.Tap(ItemTile(4 + (taps % 2)));
+            World.StepSeconds(0.25);
+        }
+
+        Assert.InRange(Vector3.Distance(place, icon.LocalPosition), 0, 0.1f);
+    }
+
+    [Fact]
     public void The_host_shows_a_folder_of_its_own()
     {
         ZIBInterface.Instance!.BigLibrary.ShowBigLibrary("ZIB/IconLibrary", null, events.Add, null, null);

@@ -43,7 +43,9 @@ internal static class BigLibTileTemplate
         {
             tile.UnSelectedView = look;
             tile.UnSelectedRotatingBackground = AddBackground(look, CardSide, Paints.Board);
-            tile.Icon = look.IconPlate(CardSide - (2 * Sizes.Gap)).Center(y: Thickness / 2);
+
+            // In the very middle, or it would creep outwards each time that it leaves a throbbing look.
+            tile.Icon = look.IconPlate(CardSide - (2 * Sizes.Gap));
             tile.WhiteBackgroundOffset = new Vector2(0, Fine * Thickness / 2);
             tile.WhiteRotatedBackgroundOffset = -tile.WhiteBackgroundOffset;
         });
@@ -51,7 +53,7 @@ internal static class BigLibTileTemplate
 
     private static RectTransform AddBackground(RectTransform look, float side, Color paint)
     {
-        var background = look.Place("Background").Center(width: side * Fine, height: side * Fine).Scaled(1 / Fine);
+        var background = look.Place("Background").Center(y: -Thickness / 2, width: side * Fine, height: side * Fine).Scaled(1 / Fine);
         var half = (side / 2) - Sizes.Tight;
         background.Add<ShadowImage>("Shadow", made => made.corners = [new(0, 2 - half), new(Sizes.Tight - half, -4 - half), new(half / 2, -6 - half), new(0, -9 - half)])
             .Center(width: side - Sizes.Gap, height: side - Sizes.Gap).Scaled(Fine).Tinted(Paints.Shade.WithAlpha(0.16f)).PassingHits();
