@@ -38,7 +38,7 @@ public sealed class WindowLoop(WindowSystem system)
                 OpenNext();
             FrameEnded?.Invoke(windows, Stopwatch.GetElapsedTime(frameStart));
 
-            if (windows.Exists(static window => window.World.IsAwake))
+            if (system.IsLosingFocus || windows.Exists(static window => window.World.IsAwake))
                 pace.Wait(main.World.TargetFrameRate);
             else
                 pace.Doze();

@@ -51,6 +51,9 @@ public sealed unsafe class WindowSystem : IDisposable
     /// <summary>Whether the user works with any of its windows.</summary>
     public bool HasFocus => framesWithoutFocus < FramesBetweenWindows;
 
+    /// <summary>Whether frames are being counted until the focus is taken for lost. Dozing would make seconds of them.</summary>
+    internal bool IsLosingFocus => framesWithoutFocus > 0 && HasFocus;
+
     /// <summary>Fits windows on the main screen, side by side, and as much larger as the user has set everything there.</summary>
     public WindowPlan[] Arrange(params WindowPlan[] plans)
     {
