@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 
 namespace Tests;
@@ -25,7 +26,7 @@ internal static class Likeness
     }
 
     /// <summary>The share of pixels that differ visibly; 1 when the sizes do.</summary>
-    public static float Difference(PixelTexture one, PixelTexture other)
+    public static float Difference(PixelTexture one, PixelTexture other, Predicate<Vector2>? mayDiffer = null)
     {
         if ((one.Width, one.Height) != (other.Width, other.Height))
             return 1;
@@ -35,7 +36,8 @@ internal static class Likeness
         for (var i = 0; i < pixels.Length; i++)
         {
             var difference = pixels[i] - others[i];
-            if (MathF.Max(MathF.Abs(difference.R), MathF.Max(MathF.Abs(difference.G), MathF.Abs(difference.B))) > VisibleDifference)
+            if (MathF.Max(MathF.Abs(difference.R), MathF.Max(MathF.Abs(difference.G), MathF.Abs(difference.B))) > VisibleDifference
+                && mayDiffer?.Invoke(new Vector2(i % one.Width, i / one.Width)) != true)
                 different++;
         }
 

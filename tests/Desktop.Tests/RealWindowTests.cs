@@ -3,6 +3,7 @@ using Desktop.Developers;
 using Engine.Input;
 using Engine.Objects;
 using Engine.Platform;
+using Engine.Ui;
 using Pivra;
 using StandIns;
 using StandIns.Services;
@@ -125,10 +126,13 @@ public sealed class RealWindowTests
     {
         world.StepSeconds(1);
         var expected = world.Display.Capture();
+
+        // The services' screen lists requests as they arrive, from several threads.
+        var requests = world.FindComponents<Label>().Find(label => label.Object.Path.EndsWith("Requests/Room/Lines", StringComparison.Ordinal))?.RectTransform;
         var start = DateTime.UtcNow;
         var difference = 1f;
         while (difference > leeway && DateTime.UtcNow - start < Patience)
-            difference = Likeness.Difference(expected, screen.Picture);
+            difference = Likeness.Difference(expected, screen.Picture, mayDiffer: point => requests?.ContainsScreenPoint(point, null) == true);
         Assert.True(difference <= leeway, $"{difference:P3} of the window differ from what a world without a window shows.");
     }
 }
