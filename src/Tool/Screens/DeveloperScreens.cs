@@ -1,7 +1,5 @@
-using Desktop.Developers;
 using Engine.Input;
 using Engine.Objects;
-using Programming.Internal;
 using StandIns.Hubs.Updates;
 
 namespace Tool.Screens;

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Engine.Input;
 using Engine.Objects;
 using Halix;
 
