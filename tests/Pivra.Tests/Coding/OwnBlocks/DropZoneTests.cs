@@ -51,6 +51,21 @@ public sealed class DropZoneTests : OwnBlockTest
     }
 
     [Theory]
+    [InlineData(215, -135)]
+    [InlineData(-215, 135)]
+    public void A_strip_that_is_dropped_at_the_rim_is_seen_whole_and_clear_of_the_palette(float x, float y)
+    {
+        var mine = Composite("Mine", new PCanvas { viewState = new PViewState { position = new Vector2(30, 10), scale = 5 } });
+        Open(Store(CanvasOf("WaitForTime PlaySound"), mine));
+        OpenZoneOf("Mine");
+
+        Drop(BlockOf("WaitForTime"), new Vector2(x, y));
+
+        var strip = ProgrammingCanvasPropertyManager.Instance.CompositePreviewCanvasView.CalculateCanvasContentWorldBounds();
+        Assert.All([strip.Min, strip.Max], corner => Assert.True(corner is { X: > 22 and < 38, Y: > 7.5f and < 14 }, $"{corner}"));
+    }
+
+    [Theory]
     [InlineData("Mine", "WaitForTime", true)]
     [InlineData("Mine", "WaitForTime Other", true)]
     [InlineData("Mine", "WaitForTime Mine", false)]

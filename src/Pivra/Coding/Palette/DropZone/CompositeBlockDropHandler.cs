@@ -9,6 +9,9 @@ namespace Programming;
 /// <summary>Keeps the blocks of the composite in the drop zone on a canvas that only its thumbnail sees, and adds what is dropped.</summary>
 public static class CompositeBlockDropHandler
 {
+    /// <summary>In shares of the screen: what the toolbar, the palette and the frame leave of a block's inside.</summary>
+    private static readonly (Vector2 LowerLeft, Vector2 UpperRight) Uncovered = (new(0.03f, 0.28f), new(0.97f, 0.82f));
+
     private static readonly ILog Logger = LogManager.GetLogger(typeof(CompositeBlockDropHandler));
     private static readonly ClassWide<PCompositeBlockDefinition?> Shown = new();
     private static readonly ClassWide<bool> HasTakenBlocks = new();
@@ -60,7 +63,9 @@ public static class CompositeBlockDropHandler
         foreach (var block in snapBlocks)
             SnapSystemFacade.RealSnapBlockWorld.DeleteSnapBlock(block);
 
-        new ProjectDeserializer(CanvasView.SnapBlockWorld).CreateAndPlaceStrip(first, PointOf(canvas.viewState, viewportSpacePosition), CanvasView);
+        var point = PointOf(canvas.viewState, viewportSpacePosition);
+        new ProjectDeserializer(CanvasView.SnapBlockWorld).CreateAndPlaceStrip(first, point, CanvasView);
+        CanvasView.SnapBlockWorld.PositionAndPlaceStrip(first.View!, point + WayIntoSight(CanvasView.CalculateWorldBoundsForBlockStrip(first), canvas.viewState));
         ProjectSerializer.Instance.Save(CanvasView, canvas, out _, out _, out _);
         CanvasHandler.Instance.CurrentProject?.MarkChanged();
         return HasTakenBlocks.Value = true;
@@ -87,6 +92,14 @@ public static class CompositeBlockDropHandler
             CanvasHandler.Instance.LoadCompositeBlock(definition);
         else
             Logger.Error("Trying to open unknown composite block: " + typeName);
+    }
+
+    /// <summary>A strip that was dropped at the rim would seem lost. Of one that is too large, the beginning is seen.</summary>
+    private static Vector2 WayIntoSight(Box strip, PViewState view)
+    {
+        var least = PointOf(view, Uncovered.LowerLeft) - strip.Min.AsVector2();
+        var most = PointOf(view, Uncovered.UpperRight) - strip.Max.AsVector2();
+        return new Vector2(MathF.Max(MathF.Min(0, most.X), least.X), MathF.Min(MathF.Max(0, least.Y), most.Y));
     }
 
     /// <summary>The thumbnail shows what the screen would. Its camera can't be asked: that may have taken the project's picture since.</summary>
