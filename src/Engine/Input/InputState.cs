@@ -73,12 +73,13 @@ public sealed class InputState
 
     /// <summary>
     /// A press and its release never fall into one frame, and nothing moves after them in theirs: so whoever looks
-    /// once a frame sees both, where they happened.
+    /// once a frame sees both, where they happened. Nor do two keys, whose order would be lost.
     /// </summary>
     private bool MustWait(in InputRecord record) => record.Kind switch
     {
         InputRecordKind.MouseMoved or InputRecordKind.MousePressed or InputRecordKind.MouseReleased or InputRecordKind.MouseLeft => Mouse.HasButtonChanged,
         InputRecordKind.FingerDown or InputRecordKind.FingerMoved or InputRecordKind.FingerUp or InputRecordKind.FingerLost => TouchScreen.HasLandedOrLifted(record.Source),
+        InputRecordKind.KeyPressed => Keyboard.WasStruck,
         _ => false,
     };
 

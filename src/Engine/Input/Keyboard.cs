@@ -23,8 +23,12 @@ public sealed class Keyboard
 
     public bool WentUp(KeyCode key) => released.Contains(key);
 
+    /// <summary>Whether a key other than Shift and Ctrl went down.</summary>
+    internal bool WasStruck { get; private set; }
+
     internal void BeginFrame()
     {
+        WasStruck = false;
         pressed.Clear();
         released.Clear();
         strokes.Clear();
@@ -39,6 +43,7 @@ public sealed class Keyboard
         {
             held[record.Source] = record.Key;
             pressed.Add(record.Key);
+            WasStruck |= record.Key is not (KeyCode.LeftShift or KeyCode.RightShift or KeyCode.LeftControl or KeyCode.RightControl);
         }
 
         strokes.Add(new KeyStroke(record.Key, "", IsDown(KeyCode.LeftShift, KeyCode.RightShift), IsControlDown, record.IsRepeat));

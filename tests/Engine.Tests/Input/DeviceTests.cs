@@ -49,6 +49,20 @@ public sealed class DeviceTests
     }
 
     [Fact]
+    public void Keys_that_are_typed_between_two_frames_come_one_a_frame_in_their_order()
+    {
+        KeyCode[] typed = [KeyCode.Digit2, KeyCode.Digit2, KeyCode.Digit1, KeyCode.Enter];
+        foreach (var key in typed)
+            Push(InputRecord.KeyPressed(key, (long)key), InputRecord.KeyReleased((long)key));
+
+        foreach (var key in typed)
+        {
+            world.Step();
+            Assert.Equal([key], typed.Distinct().Where(world.Input.Keyboard.WentDown));
+        }
+    }
+
+    [Fact]
     public void A_key_struck_within_one_frame_goes_down_is_held_and_goes_up_in_it()
     {
         world.Strike(KeyCode.V, KeyCode.LeftControl);

@@ -22,15 +22,17 @@ public sealed class KeyboardInputTests : AppTest
     private static IKeyboardInputListener Listener => KeyboardInputManager.Instance;
 
     [Fact]
-    public void A_job_runs_once_a_frame_whichever_of_its_keys_are_struck()
+    public void A_job_runs_once_a_frame_however_many_of_its_keys_come()
     {
-        Listener.AddKeyDownJob(this, () => heard.Add("more"), KeyCodeUtils.GetKeyCodesForIncrease());
-        Listener.AddKeyUpJob(this, () => heard.Add("up"), KeyCode.Up);
-
+        Listener.AddKeyUpJob(this, () => heard.Add("more"), KeyCodeUtils.GetKeyCodesForIncrease());
+        Listener.AddKeyDownJob(this, () => heard.Add("down"), KeyCode.Up);
         World.Input.Push(InputRecord.KeyPressed(KeyCode.KeypadPlus, 1));
+        World.Step();
+
+        World.Input.Push(InputRecord.KeyReleased(1));
         World.Strike(KeyCode.Up);
 
-        Assert.Equal(["more", "up"], heard);
+        Assert.Equal(["down", "more"], heard.Order());
     }
 
     [Fact]
