@@ -56,7 +56,7 @@ public sealed class SimulatedKit
         hub.SwitchOff();
         loop.AddLater(() => LayTable(window), table =>
         {
-            var opened = SwitchOnInWindow(system, table, window);
+            var opened = SwitchOnInWindow(system, table, window with { TakesFocus = false });
             opened.Closed += LeaveUnattended;
             return opened;
         });

@@ -33,7 +33,9 @@ public sealed unsafe class NativeWindow : IDisposable
             SDL_SetWindowPosition(window, place.X, place.Y);
         if (owner != null)
             BelongTo(owner);
+        SDL_SetWindowFocusable(window, plan.TakesFocus);
         SDL_ShowWindow(window);
+        SDL_SetWindowFocusable(window, true);
         Id = SDL_GetWindowID(window);
         HasFocus = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
         ReadSize();

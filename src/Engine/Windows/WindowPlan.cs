@@ -9,6 +9,9 @@ public sealed record WindowPlan(string Title, Size Size, Size Least = default)
     /// <summary>Its upper left corner on the desktop; none leaves that to the desktop.</summary>
     public Point? Place { get; init; }
 
+    /// <summary>Whether it takes the keys and the wheel from the window that has them, as it opens.</summary>
+    public bool TakesFocus { get; init; } = true;
+
     /// <summary>
     /// Puts windows side by side in the middle of a room. Where that is too small they all give way alike, but none below
     /// its least size; only then do they overlap.
