@@ -10,7 +10,9 @@ public static class AccountBuilder
     {
         var corner = world.PanelCanvas("Login", CanvasOrder.Panels - 1).Place("Corner").Stretch();
         var button = corner.Button("Account", Sign.Person).TopLeft(left: Sizes.Gap, top: Sizes.Gap).Sounding().Inactive();
-        corner.With<LobbyLoginButton>(made => made.LogInButton = button);
+        var mark = button.Picture("Disc", width: 30).Named("Logged in").TopRight(right: -12, top: -10).Tinted(Paints.Green);
+        mark.Picture(Sign.Tick, size: 18).Tinted(Color.White);
+        corner.With<LobbyLoginButton>(made => (made.LogInButton, made.LoggedInMark) = (button, mark.Object));
         corner.With<HideIfOffline>();
         corner.Panel<UIPanel>().VisibleAtStart();
         BuildPanel(world.PanelCanvas("Account", CanvasOrder.Dialog));

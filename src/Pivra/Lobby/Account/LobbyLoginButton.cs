@@ -7,11 +7,19 @@ public sealed class LobbyLoginButton : Component
 {
     private readonly AccountEntry account;
 
-    public LobbyLoginButton() => account = new AccountEntry(HideWindowWhenLoggedOn);
+    public LobbyLoginButton() => account = new AccountEntry(() =>
+    {
+        ShowMark();
+        HideWindowWhenLoggedOn();
+    });
 
     /// <summary>Inactive until the services are ready.</summary>
     [Authored]
     public Button LogInButton { get; set; } = null!;
+
+    /// <summary>The panel closes on a login, so nothing else tells that it has worked.</summary>
+    [Authored]
+    public EngineObject LoggedInMark { get; set; } = null!;
 
     public void OnClick()
     {
@@ -29,7 +37,10 @@ public sealed class LobbyLoginButton : Component
     {
         LogInButton.Object.SetActive(true);
         LogInButton.Clicked += OnClick;
+        ShowMark();
     });
 
     protected override void OnDestroyed() => account.Dispose();
+
+    private void ShowMark() => LoggedInMark.SetActive(account.IsAuthenticated);
 }

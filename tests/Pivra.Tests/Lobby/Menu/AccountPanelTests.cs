@@ -16,16 +16,17 @@ public sealed class AccountPanelTests : MenuTest
         var page = World.Make(() => World.PanelCanvas("Elsewhere", order: -5).NotLoggedInPage("Test"));
         var elsewhere = page.GetComponent<ContextualLoginButton>()!.LogInButton.Object;
         var manualSync = World.FindComponent<SettingsMenu>()!.ManualSyncBtn;
+        var mark = World.FindComponent<LobbyLoginButton>()!.LoggedInMark;
         Tap("Corner/Account");
         PassGate("Account panel/Log in", rightly: false);
         Assert.Null(Whole.Services.Tab.Page);
-        Assert.Equal((true, false), (elsewhere.ActiveSelf, manualSync.Interactable));
+        Assert.Equal((true, false, false), (elsewhere.ActiveSelf, manualSync.Interactable, mark.ActiveSelf));
 
         PassGate("Account panel/Log in", rightly: true);
         ((LoginPage)Whole.Services.Tab.Page!).Create("Ada", true);
         Whole.Until(() => !Panel.IsVisible);
         Settle();
-        Assert.Equal((false, true), (elsewhere.ActiveSelf, manualSync.Interactable));
+        Assert.Equal((false, true, true), (elsewhere.ActiveSelf, manualSync.Interactable, mark.ActiveSelf));
 
         Tap("Corner/Account");
         Assert.Equal("Ada", Panel.NickNameText.Text);
