@@ -89,6 +89,10 @@ public sealed partial class TutorialController : BaseFlowState
 
         if (IsTutorialsEnabled && _data!.Tutorial!.Actions[0]?.Type == TutorialActionType.EmptyPalette)
             EmptyPalette();
+
+        // Or the toolbar would show until the tutorial begins, and then vanish.
+        if (IsTutorialsEnabled)
+            ZIBHub.CanvasLayoutController.ShowToolsOf(null);
         StateManager.Instance.NextSetup();
     }
 
