@@ -26,6 +26,9 @@ internal sealed class CachedPicture(PictureSize size, int frame)
 
     public int LastFrame { get; private set; } = frame;
 
+    /// <summary>The last frame that has used it, or a picture that was made from it.</summary>
+    public int LastOfUse { get; private set; } = frame;
+
     /// <summary>
     /// What it was coloured or shaded from. That is kept with it, so that its colours can begin to change without a jolt; of a
     /// packed picture any size will do for that.
@@ -59,7 +62,8 @@ internal sealed class CachedPicture(PictureSize size, int frame)
 
     public void UseIn(int newFrame)
     {
-        LastFrame = newFrame;
+        LastFrame = LastOfUse = newFrame;
+        Source?.LastOfUse = newFrame;
         if (Source is { IsUnpacked: false })
             Source.UseIn(newFrame);
     }

@@ -28,6 +28,7 @@ internal sealed class PictureCache : IDisposable
     private readonly Dictionary<PictureKey, List<CachedPicture>> pictures = [];
     private readonly SpareBitmaps bitmaps = new();
     private readonly List<Task> making = [];
+    private readonly List<Task> postponed = [];
     private readonly PictureBudget budget = new();
     private int frame;
     private long bytes;
@@ -79,6 +80,7 @@ internal sealed class PictureCache : IDisposable
         foreach (var picture in budget.FindExcess(pictures, bytes, frame, frameBytes))
             Forget(picture, isReused: false);
         bitmaps.EndFrame();
+        StartPostponed();
     }
 
     /// <summary>Frees all that the last frame didn't use.</summary>
@@ -147,7 +149,12 @@ internal sealed class PictureCache : IDisposable
 
         var picture = Use(sizes, size);
         if (picture.Shows(key.Texture))
+        {
+            // Its size or its colours may begin to change at any moment, which takes some plain picture of it.
+            if (!sharp && picture.Source is { IsUnpacked: true, Image: null })
+                Prepare(key.Source!.Value, size);
             return picture;
+        }
 
         // A slow picture has stand-ins only when it is plain: its colours follow whichever size that has.
         var isSlow = key.IsSlowAt(size);
@@ -165,7 +172,10 @@ internal sealed class PictureCache : IDisposable
             return StandIn(standIn);
 
         if (picture.IsOnItsWay)
+        {
+            StartPostponed();
             picture.Making.Wait();
+        }
 
         // Where size and colours change at once, what stands in for the source is coloured.
         var source = key.Source is { } sourceKey ? Find(sourceKey, size, sharp || standIn != null, isScenery) : null;
@@ -207,7 +217,9 @@ internal sealed class PictureCache : IDisposable
         picture.Making = picture.IsUnpacked ? PictureMaker.Unpack((PixelTexture)key.Texture, pixels, mayBeLate)
             : source == null && picture.Size.Bytes >= LeastBytesAside ? PictureMaker.MakePlainAside(key, picture.Size, pixels, mayBeLate)
             : Fill(pixels, key, picture.Size, source);
-        if (!mayBeLate && !picture.Making.IsCompletedSuccessfully)
+        if (picture.Making.Status == TaskStatus.Created)
+            postponed.Add(picture.Making);
+        else if (!mayBeLate && !picture.Making.IsCompletedSuccessfully)
             making.Add(picture.Making);
 
         picture.Image = SKImage.FromPixels(memory.Info, pixels.Address, pixels.RowBytes);
@@ -216,6 +228,13 @@ internal sealed class PictureCache : IDisposable
         source?.LatestColored = picture;
         picture.TextureVersion = key.Texture.Version;
         bytes += picture.Size.Bytes;
+    }
+
+    /// <summary>What no frame waits for begins when the frame is drawn, and so doesn't hold up what it does wait for.</summary>
+    private void StartPostponed()
+    {
+        postponed.ForEach(PictureMaker.StartLate);
+        postponed.Clear();
     }
 
     /// <summary>While the colours of a large picture change, each step gets the memory of the one before, which has been shown.</summary>
@@ -285,7 +304,11 @@ internal sealed class PictureCache : IDisposable
 
         FinishMaking();
         if (picture.IsOnItsWay)
+        {
+            StartPostponed();
             Task.WaitAny(picture.Making);
+        }
+
         bytes -= picture.Size.Bytes;
         picture.Image.Dispose();
         if (isReused)

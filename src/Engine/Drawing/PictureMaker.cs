@@ -40,9 +40,11 @@ internal static class PictureMaker
         });
     }
 
-    /// <param name="mayBeLate">Whether it gives way to the work of the frames.</param>
+    /// <param name="mayBeLate">Whether it gives way to the work of the frames. Then it waits for <see cref="StartLate"/>.</param>
     public static Task Unpack(PixelTexture texture, PixelBuffer target, bool mayBeLate) =>
         Start(mayBeLate, () => texture.Unpack(target));
+
+    public static void StartLate(Task making) => making.Start(SomeCores);
 
     public static void Recolor(CachedPicture source, in ColorRule colors, PixelBuffer target)
     {
@@ -82,7 +84,7 @@ internal static class PictureMaker
             canvas.Restore();
     }
 
-    private static Task Start(bool mayBeLate, Action make) => Task.Factory.StartNew(make, default, default, mayBeLate ? SomeCores : TaskScheduler.Default);
+    private static Task Start(bool mayBeLate, Action make) => mayBeLate ? new Task(make) : Task.Run(make);
 
     private static SKPicture Record(in PictureKey key, PictureSize size)
     {

@@ -13,6 +13,9 @@ public static unsafe class ProcessMemory
     private const int ReadAndWrite = 0x3;
     private const int PrivateAndAnonymous = 0x22;
 
+    /// <summary>All its pages come in one go, which is quicker than a fault for each.</summary>
+    private const int Populated = 0x8000;
+
     private static readonly delegate* unmanaged<nint, nuint, int, int, int, nint, nint> MapPages = (delegate* unmanaged<nint, nuint, int, int, int, nint, nint>)Find("mmap");
     private static readonly delegate* unmanaged<nint, nuint, int> UnmapPages = (delegate* unmanaged<nint, nuint, int>)Find("munmap");
 
@@ -48,7 +51,7 @@ public static unsafe class ProcessMemory
     /// <summary>Memory beside the heap, which <see cref="Unmap"/> hands back whole. Null where there is none to be had.</summary>
     internal static nint? Map(long bytes)
     {
-        var address = MapPages == null ? -1 : MapPages(0, (nuint)bytes, ReadAndWrite, PrivateAndAnonymous, -1, 0);
+        var address = MapPages == null ? -1 : MapPages(0, (nuint)bytes, ReadAndWrite, PrivateAndAnonymous | Populated, -1, 0);
         return address == -1 ? null : address;
     }
 

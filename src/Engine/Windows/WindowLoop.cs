@@ -25,6 +25,7 @@ public sealed class WindowLoop(WindowSystem system)
     {
         var main = windows[0];
         var pace = new FramePace();
+        var sweeper = new Sweeper();
         while (windows.Count > 0)
         {
             var frameStart = Stopwatch.GetTimestamp();
@@ -36,6 +37,7 @@ public sealed class WindowLoop(WindowSystem system)
                 windows.ForEach(window => window.Close());
             else if (later.TryPeek(out var waiting) && waiting.World.Value.IsCompleted)
                 OpenNext();
+            sweeper.EndFrame(Stopwatch.GetElapsedTime(frameStart));
             FrameEnded?.Invoke(windows, Stopwatch.GetElapsedTime(frameStart));
 
             if (system.IsLosingFocus || windows.Exists(static window => window.World.IsAwake))

@@ -6,6 +6,7 @@ namespace Halix;
 internal static class BackdropTemplate
 {
     private const uint DefaultLayerOnly = 1;
+    private const float GlowWidth = 56;
 
     private static readonly TiledLook Look = new(CodingCanvas3dBackground.MainTexName, CodingCanvas3dBackground.DecalTexName);
 
@@ -20,7 +21,12 @@ internal static class BackdropTemplate
         ground.Material = material;
         ground.With<AspectFitter>(made => (made.Mode, made.Ratio) = (AspectMode.CoverParent, 1));
 
-        var glow = canvas.Sliced("Shell/Backdrop/Glow").PassingHits();
+        // Four strips, since one picture of the whole screen would be nearly all empty and slow to make.
+        var glow = canvas.Place("Glow").Stretch();
+        Strip("Left").AlongLeft(GlowWidth);
+        Strip("Left").AlongRight(GlowWidth).PivotAt(x: 0.5f, y: 0.5f).Mirrored();
+        Strip("Top").AlongTop(GlowWidth);
+        Strip("Bottom").AlongBottom(GlowWidth);
         glow.With<CanvasGroup>();
         glow.Animated(Plans.Appearing(Motions.Usual, Motions.Fade()));
 
@@ -31,6 +37,8 @@ internal static class BackdropTemplate
             made.MainCanvas = (Picture("Paper"), Picture("Doodles"));
             made.CompositeBlock = (Picture("Plan"), Picture("Sketches"));
         });
+
+        Image Strip(string side) => glow.Sliced("Shell/Backdrop/Glow" + side).PassingHits();
 
         Texture Picture(string name) => world.Sprite("Shell/Backdrop/" + name).Texture;
     }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Modules.Common.Util;
 using Pivra;
 
@@ -71,6 +72,10 @@ public static partial class UrlUtil
     /// <summary>Returns when the request has been answered.</summary>
     public static void Wait(WebRequest request)
     {
+        // A small file is there long before the shortest sleep would end, and a library is dozens of them.
+        var start = Stopwatch.GetTimestamp();
+        while (!request.IsDone && Stopwatch.GetElapsedTime(start).TotalMilliseconds < 0.5)
+            Thread.Yield();
         while (!request.IsDone)
             Hack.Wait(1);
     }
