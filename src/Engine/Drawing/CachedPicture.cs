@@ -26,9 +26,6 @@ internal sealed class CachedPicture(PictureSize size, int frame)
 
     public int LastFrame { get; private set; } = frame;
 
-    /// <summary>The last frame that has used it, or a picture that was made from it.</summary>
-    public int LastOfUse { get; private set; } = frame;
-
     /// <summary>
     /// What it was coloured or shaded from. That is kept with it, so that its colours can begin to change without a jolt; of a
     /// packed picture any size will do for that.
@@ -62,8 +59,7 @@ internal sealed class CachedPicture(PictureSize size, int frame)
 
     public void UseIn(int newFrame)
     {
-        LastFrame = LastOfUse = newFrame;
-        Source?.LastOfUse = newFrame;
+        LastFrame = newFrame;
         if (Source is { IsUnpacked: false })
             Source.UseIn(newFrame);
     }

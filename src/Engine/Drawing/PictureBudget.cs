@@ -38,7 +38,7 @@ internal sealed class PictureBudget
             }
         }
 
-        unused.Sort(static (a, b) => a.Picture.LastOfUse - b.Picture.LastOfUse);
+        unused.Sort(static (a, b) => a.Picture.LastFrame - b.Picture.LastFrame);
         foreach (var (picture, isSpared) in unused)
         {
             if (bytes <= capacity * ShareAfterwards || (isSpared && sparedBytes <= capacity * ShareOfSpared))

@@ -74,7 +74,7 @@ public sealed class InputFieldTests
             InputRecord.TextTyped("-"),
         ])
             World.Input.Push(record);
-        World.Step();
+        World.Step(3);
         Assert.Equal("c-d", field.Text);
     }
 
