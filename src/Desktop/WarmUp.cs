@@ -16,7 +16,7 @@ namespace Desktop;
 /// </summary>
 internal static class WarmUp
 {
-    private static readonly string[] FoldersOfDrawings = ["Shell", "Menu", "Projects", "Tutorial"];
+    private static readonly string[] FoldersOfDrawings = ["Shell", "Menu", "Projects", "Tutorial", "Programming/Sprites/Recorder"];
 
     /// <summary>Their tables take long to make, and know nothing of the running app.</summary>
     private static readonly Type[] Tables = [typeof(BuiltinValueFlavour), typeof(IOTypes), typeof(KeyCodeUtils)];

@@ -28,6 +28,10 @@ public static class Motions
     /// <param name="path">From the animator's object down; none means that object.</param>
     public static Motion Fade(string path = "") => Motion.Of<CanvasGroup>("Alpha", path, Gentle, static (group, shown) => group.Alpha = shown);
 
+    /// <summary>A fade that begins a frame or two late, for what is large and newly built: building and first drawing then don't fall into one frame.</summary>
+    public static Motion LateFade() =>
+        Motion.Of<CanvasGroup>("Alpha", "", Curve.EaseInOut(0.15f, 0, 1, 1), static (group, shown) => group.Alpha = shown);
+
     /// <summary>Grows from a little smaller, with a spring.</summary>
     public static Motion Pop(string path = "", float from = 0.7f) =>
         Motion.Of<Transform>("Scale", path, Springy, (thing, shown) => thing.LocalScale = new Vector3(float.Lerp(from, 1, shown)));

@@ -151,7 +151,7 @@ internal sealed class PictureCache : IDisposable
         if (picture.Shows(key.Texture))
         {
             // Its size or its colours may begin to change at any moment, which takes some plain picture of it.
-            if (!sharp && picture.Source is { IsUnpacked: true, Image: null })
+            if (!sharp && picture.Source is { IsUnpacked: true })
                 Prepare(key.Source!.Value, size);
             return picture;
         }

@@ -57,7 +57,7 @@ public class Image : Graphic, ILayoutSource
         set => Set(ref field, value);
     } = new(FillMethod.Radial, 1, Edge.Top);
 
-    /// <summary>For the frames of a film, all of one size: while a new one is decoded, the one before stays, and nothing else is held up.</summary>
+    /// <summary>For the frames of a film, all of one size: while a new one is decoded, the one before stays, if there is one, and nothing else is held up.</summary>
     [Authored]
     public bool MayLag { get; set; }
 
@@ -109,8 +109,10 @@ public class Image : Graphic, ILayoutSource
     {
         if (HasOwnMesh || (RectTransform.MayHaveEffects && ImageMesh.HasEffects))
             painter.DrawMesh(ImageMesh.Update(), ShownSprite?.Texture, Color.White.WithAlpha(opacity), Material);
+        else if (MayLag && ShownSprite is { } wished)
+            DrawLagging(painter, wished, Faded(opacity));
         else if (ShownSprite is { } sprite)
-            Draw(painter, MayLag ? Lagging(painter, sprite) : sprite, Faded(opacity));
+            Draw(painter, sprite, Faded(opacity));
         else
             painter.DrawRect(RectTransform.Rect, Faded(opacity), Material);
     }
@@ -142,8 +144,13 @@ public class Image : Graphic, ILayoutSource
         }
     }
 
-    private Sprite Lagging(Painter painter, Sprite wished) =>
-        drawnLast = drawnLast.IsAlive() && drawnLast.Texture.IsAlive() && drawnLast != wished && !painter.HasAtHand(wished, ShownArea) ? drawnLast : wished;
+    private void DrawLagging(Painter painter, Sprite wished, Color color)
+    {
+        if (drawnLast == wished || painter.HasAtHand(wished, ShownArea))
+            drawnLast = wished;
+        if (drawnLast.IsAlive() && drawnLast.Texture.IsAlive())
+            Draw(painter, drawnLast, color);
+    }
 
     /// <summary>The largest area of these proportions; what is left free lies around it as the pivot says.</summary>
     private Rect Fitted(Vector2 proportions)

@@ -1,6 +1,5 @@
 using Engine.Input;
 using Engine.Objects;
-using StandIns.Hubs.Updates;
 
 namespace Tool.Screens;
 

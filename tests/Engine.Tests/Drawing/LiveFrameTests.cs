@@ -176,7 +176,8 @@ public sealed class LiveFrameTests : IDisposable
         world.Screen = new Screen(Size, Size, 96);
         var image = world.CreateObject("Canvas").AddComponent<Canvas>().Picture("Film", Packed(Red)).Stretch();
         image.MayLag = true;
-        Assert.Equal(Red, Shown());
+        Assert.NotEqual(Red, Shown());
+        Assert.True(SpinWait.SpinUntil(() => Shown() == Red, TimeSpan.FromSeconds(30)));
 
         image.Sprite = Packed(Blue);
         _ = image.NaturalSize;

@@ -25,7 +25,7 @@ internal static class AudioRecorderTemplate
         var board = root.Board("Board").Stretch();
 
         // It only fades in: the host is told where its buttons are in the next frame.
-        FadeIn(board);
+        FadeIn(board, Motions.LateFade());
 
         root.With<AudioRecordingDialog>(dialog =>
         {
@@ -41,9 +41,9 @@ internal static class AudioRecorderTemplate
         });
     }
 
-    private static void BuildShade(EngineObject home) => FadeIn(home.Area(Paints.Shade).Stretch().PassingHits());
+    private static void BuildShade(EngineObject home) => FadeIn(home.Area(Paints.Shade).Stretch().PassingHits(), Motions.Fade());
 
-    private static void FadeIn(Component thing) => thing.With<CanvasGroup>().Animated(Plans.Appearing(Motions.Quick, Motions.Fade()));
+    private static void FadeIn(Component thing, Motion fade) => thing.With<CanvasGroup>().Animated(Plans.Appearing(Motions.Quick, fade));
 
     private static void AddWaveform(RectTransform paper, AudioRecordingDialog dialog)
     {

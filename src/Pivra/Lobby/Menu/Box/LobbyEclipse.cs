@@ -3,6 +3,9 @@ namespace Halix;
 /// <summary>Tells the lobby's camera while the open box hides all of it, or is about to, which saves drawing it.</summary>
 internal sealed class LobbyEclipse : Component
 {
+    /// <summary>From here on only its flaps show around the box. They and the lobby are each much to draw anew, and so come in different frames.</summary>
+    private const float NearlyUnfolded = 0.975f;
+
     private LobbyScene? scene;
 
     [Authored]
@@ -15,7 +18,7 @@ internal sealed class LobbyEclipse : Component
         Draw(scene is not { IsRestoringMenu: true });
     }
 
-    protected override void OnLateUpdate() => Draw(Unfolding.CurrentTime < 1 && scene is not { IsRestoringMenu: true });
+    protected override void OnLateUpdate() => Draw(Unfolding.CurrentTime < NearlyUnfolded && scene is not { IsRestoringMenu: true });
 
     protected override void OnDisabled() => Draw(true);
 
