@@ -139,7 +139,7 @@ public sealed class BootTests : WholeAppTest
         Whole.Until(() => World.Find("Notice") is not null);
         World.StepSeconds(2);
 
-        Assert.Contains(World.Find("Notice")!.GetComponentsInChildren<Label>(), label => label.Text == "Pivra can't start");
+        Assert.Contains(World.Find("Notice")!.GetComponentsInChildren<Label>(), label => label.Text == "Pivra can’t start");
         Assert.Equal((false, false), (World.Scenes.IsLoaded("Loading"), ZIBHub.Instance.IsZIBInitialized));
         Assert.All(World.TakeErrors(), error => Assert.Contains(file, error.Text));
     }
