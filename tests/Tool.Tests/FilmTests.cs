@@ -20,6 +20,7 @@ public sealed class FilmTests
         Assert.InRange(new FileInfo(file).Length, 1, Shooting.MostBytes);
         Assert.Equal(movie.Length, movie.Sound!.Length, tolerance: 0.15);
 
+        SkipWithoutFfmpeg();
         using var ffmpeg = Process.Start(new ProcessStartInfo("ffmpeg", ["-nostdin", "-v", "warning", "-i", file, "-f", "null", "-"]) { RedirectStandardError = true })!;
         Assert.Equal("", ffmpeg.StandardError.ReadToEnd());
     }
@@ -27,6 +28,7 @@ public sealed class FilmTests
     [Fact]
     public void A_text_becomes_a_movie_in_which_the_model_has_moved()
     {
+        SkipWithoutFfmpeg();
         using var shooting = new Shooting(Read("length 1 poster 0\n0.4..0.6 cat x=420\n0.5 sound cat/meow"));
         var movie = new Movie(shooting.Movie(out _));
         var pixels = new byte[4 * movie.Width * movie.Height];
@@ -60,6 +62,10 @@ public sealed class FilmTests
         Assert.StartsWith("test, line 2: ", message);
         Assert.Contains(told, message);
     }
+
+    private static void SkipWithoutFfmpeg() => Assert.SkipUnless(
+        Environment.GetEnvironmentVariable("PATH")!.Split(':').Any(folder => File.Exists(Path.Combine(folder, "ffmpeg"))),
+        "There is no ffmpeg on this machine.");
 
     private static Film Read(string lines) => FilmText.Read("test", "model cat Cat hungry 4 x=220 y=210 turn=90\n" + lines, Content);
 }

@@ -30,7 +30,9 @@ public class TextTests
     [InlineData("허브의 버튼을 누르세요", 5, "허브의 |버튼을 |누르세요")]
     public void Lines_of_the_east_end_where_their_readers_expect_it(string text, int charactersToTheLine, string lines)
     {
-        var layout = new TextBlock(text, Plain).Arrange(new Vector2((charactersToTheLine + 0.1f) * Plain.Size, 500));
+        // As wide as the font has them: a system without one for the east shows each as an equally wide box.
+        var character = new TextBlock("字", Plain).PreferredSize().X;
+        var layout = new TextBlock(text, Plain).Arrange(new Vector2((charactersToTheLine + 0.1f) * character, 500));
 
         var found = Enumerable.Range(0, text.Length).GroupBy(at => layout.CaretAt(at).Y, at => text[at]);
         Assert.Equal(lines, string.Join('|', found.Select(line => string.Concat(line))));
