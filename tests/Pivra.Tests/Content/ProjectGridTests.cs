@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Files;
 using Engine.Input;
 using Engine.Ui;
@@ -242,12 +243,15 @@ public sealed class ProjectGridTests : ProjectLibraryTest
     public void In_a_long_list_only_tiles_near_the_view_hold_pictures()
     {
         var projects = Enumerable.Range(0, 30).Select(index => Make(CatFreePlay, "P" + index, daysAgo: index)).ToList();
+        projects[0].SaveBinaryData("thumbnail.png", new PixelTexture(4, 4).ToPng());
         ShowFreePlay();
+        var thumbnail = Tiles[0].BackgroundIllustration.GetComponent<RawImage>()!;
+        Whole.Until(() => thumbnail.Texture is not null);
         Assert.Equal((true, false), (Tiles[0].Body.ActiveSelf, Tiles[^1].Body.ActiveSelf));
 
         World.FindComponent<UIFreeplayPanel>()!.CenterOnProject(projects[^1]);
         Settle();
-        Assert.Equal((false, true), (Tiles[0].Body.ActiveSelf, Tiles[^1].ActivityIllustration.Enabled));
+        Assert.Equal((false, null, true), (Tiles[0].Body.ActiveSelf, thumbnail.Texture, Tiles[^1].ActivityIllustration.Enabled));
         Edit(29);
         World.PointOn("Keys/Delete");
     }

@@ -29,12 +29,16 @@ public sealed class ContainerTests : EditorTest
 
         Switch();
         World.Strike(KeyCode.Digit8);
+        World.Strike(KeyCode.Period);
+        World.Strike(KeyCode.Digit5);
         World.Strike(KeyCode.Right);
-        Assert.Equal(("8", 49, true), (Literal.DisplayText.Text, Number, PlayerOptions.UseNumpad));
+        Assert.Equal(("8.5", 49, true), (Literal.DisplayText.Text, Number, PlayerOptions.UseNumpad));
 
         World.Strike(KeyCode.Tab);
         Settle();
         Assert.Equal((8, false), (World.FindComponent<DynamicFillSlider>()!.Value, PlayerOptions.UseNumpad));
+        World.Strike(KeyCode.Escape);
+        Assert.Equal(8.5f, Number);
     }
 
     [Fact]
