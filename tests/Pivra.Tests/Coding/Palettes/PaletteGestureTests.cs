@@ -99,7 +99,7 @@ public sealed class PaletteGestureTests : PaletteTest
     {
         var zoom = CameraManager.Instance.CurrentZoom;
         World.MoveMouse(PointOn(Motor));
-        World.TurnWheel(3);
+        World.TurnWheel(-3);
         World.StepSeconds(4);
         var position = Strip.HorizontalNormalizedPosition;
         Assert.InRange(position, 0.1, 0.9);

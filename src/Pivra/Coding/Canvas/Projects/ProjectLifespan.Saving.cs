@@ -17,7 +17,8 @@ public sealed partial class ProjectLifespan
 
     /// <summary>A project whose metadata names another picture keeps that.</summary>
     public bool IsThumbnailSavingAllowed =>
-        Project.metaData?.thumbnail == PersistenceUtil.DefaultThumbnailName && PersistenceManager.IsWriteable(SaveLocation) && IsEditingMainCanvas;
+        Project.metaData?.thumbnail == PersistenceUtil.DefaultThumbnailName && PersistenceManager.IsWriteable(SaveLocation) && IsEditingMainCanvas
+        && CanvasHandler.Instance.CurrentOpenCanvasTypes.Contains(CanvasType.Programming);
 
     /// <summary>For a change that leaves no step to undo on the open canvas.</summary>
     public void MarkChanged() => isChangedSinceSave = true;

@@ -24,7 +24,7 @@ public class SmoothScrollRect : ScrollView
         return (IsHorizontal, IsVertical) switch
         {
             (false, true) => new Vector2(0, x > y ? delta.X : delta.Y),
-            (true, false) => new Vector2(y > x ? delta.Y : delta.X, 0),
+            (true, false) => new Vector2(-(y > x ? delta.Y : delta.X), 0),
             _ => delta,
         };
     }
