@@ -10,7 +10,7 @@ namespace Pivra.Tests.Shell;
 public sealed class UIPanelTests : ShellTest
 {
     [Fact]
-    public void Show_and_hide_run_their_phases_in_turn_and_drop_the_opposite_call_meanwhile()
+    public void Show_and_hide_run_their_phases_in_turn_and_what_comes_meanwhile_is_done_after_them()
     {
         var panel = OnCanvas(canvas => Fading(canvas));
         Assert.False(panel.Object.ActiveSelf);
@@ -18,13 +18,11 @@ public sealed class UIPanelTests : ShellTest
         panel.Show(immediate: false);
         World.StepSeconds(0.3);
         panel.Hide(immediate: true);
-        Assert.Equal((false, true), (panel.IsVisible, panel.IsAnimating));
-        World.StepSeconds(0.5);
-        Assert.Equal((true, false), (panel.IsVisible, panel.IsAnimating));
-
-        panel.Hide(immediate: false);
         panel.Show(immediate: true);
-        World.StepSeconds(1);
+        panel.Hide(immediate: false);
+        Assert.Equal((false, true), (panel.IsVisible, panel.IsAnimating));
+        World.StepSeconds(2);
+        Assert.Equal((false, false), (panel.IsVisible, panel.IsAnimating));
         Assert.Equal(
             ["begins to show", "before show at 0", "after show at 1", "visible", "begins to hide", "before hide at 1", "after hide at 0", "invisible and off"],
             Heard);

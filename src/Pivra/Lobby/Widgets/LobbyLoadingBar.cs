@@ -11,8 +11,7 @@ public sealed class LobbyLoadingBar : UIPanel
     public void Show()
     {
         LoadingBar.SetProgress(0, immediate: true);
-        if (!IsAnimating)
-            Show(immediate: false);
+        Show(immediate: false);
     }
 
     /// <summary>Call <see cref="End"/> once for each.</summary>
@@ -25,23 +24,7 @@ public sealed class LobbyLoadingBar : UIPanel
 
     public void End()
     {
-        if (--jobs == 0 && !IsAnimating)
+        if (--jobs == 0)
             Hide(immediate: false);
-    }
-
-    // A job may end while the bar comes, or begin while it goes, when a panel hears neither.
-    protected override void OnBecameVisible()
-    {
-        base.OnBecameVisible();
-        if (jobs == 0)
-            Hide(immediate: false);
-    }
-
-    protected override void OnBecameInvisible()
-    {
-        if (jobs > 0)
-            Show(immediate: false);
-        else
-            base.OnBecameInvisible();
     }
 }

@@ -16,9 +16,11 @@ public class UIPanel : UiComponent
     /// <summary>The share of its state from which on an animator counts as done.</summary>
     private const float AnimatorEnd = 0.99f;
 
+    private (bool IsVisible, bool Immediate) wish;
+    private Routine? motion;
+
     /// <summary>
-    /// Changes only when a show or a hide has ended: so a <see cref="Hide"/> during a show is dropped, and a
-    /// <see cref="Show"/> during a hide. A builder sets it for a panel that is there from the start.
+    /// Changes only when a show or a hide has ended. A builder sets it for a panel that is there from the start.
     /// </summary>
     [Authored]
     public bool IsVisible { get; set; }
@@ -45,6 +47,7 @@ public class UIPanel : UiComponent
     public void Setup()
     {
         DoSetup();
+        wish = (IsVisible, true);
         Object.SetActive(IsVisible);
         foreach (var entry in IsVisible ? ShowModifiers : HideModifiers)
             entry.Modifier.Reset(isReverse: false);
@@ -53,27 +56,16 @@ public class UIPanel : UiComponent
 
         // No routine runs within a hidden panel, but this one must be seen when that is shown.
         if (Object.ActiveInHierarchy)
-            StartRoutine(InternalDoShow(immediate: true));
+            motion = StartRoutine(InternalDoShow(immediate: true));
         else
             Play(ShowModifiers, immediate: true);
     }
 
     /// <param name="immediate">Lets the modifiers jump to their ends. Animators take their time all the same.</param>
-    public void Show(bool immediate)
-    {
-        if (IsVisible)
-            return;
-
-        Object.SetActive(true);
-        StartRoutine(InternalDoShow(immediate));
-    }
+    public void Show(bool immediate) => Want(isVisible: true, immediate);
 
     /// <inheritdoc cref="Show"/>
-    public void Hide(bool immediate)
-    {
-        if (IsVisible && IsActiveAndEnabled)
-            StartRoutine(InternalDoHide(immediate));
-    }
+    public void Hide(bool immediate) => Want(isVisible: false, immediate);
 
     /// <summary>Switching it on also sets its canvas's flag, without the canvas's other panels being told.</summary>
     public virtual void SetInputEnabled(bool enabled)
@@ -157,6 +149,25 @@ public class UIPanel : UiComponent
 
     private static bool IsBusy(VisibilityAnimation entry) => entry.Animator.Current.NormalizedTime is >= 0 and < AnimatorEnd;
 
+    /// <summary>What comes during a motion is done after it; of several wishes, the last.</summary>
+    private void Want(bool isVisible, bool immediate)
+    {
+        wish = (isVisible, immediate);
+        if (motion is not { IsDone: false })
+            FollowWish();
+    }
+
+    private void FollowWish()
+    {
+        if (wish.IsVisible == IsVisible)
+            return;
+
+        if (wish.IsVisible)
+            Object.SetActive(true);
+        if (IsActiveAndEnabled)
+            motion = StartRoutine(wish.IsVisible ? InternalDoShow(wish.Immediate) : InternalDoHide(wish.Immediate));
+    }
+
     private IEnumerator InternalDoShow(bool immediate)
     {
         IsAnimating = true;
@@ -167,6 +178,7 @@ public class UIPanel : UiComponent
         IsAnimating = false;
         IsVisible = true;
         OnBecameVisible();
+        FollowWish();
     }
 
     private IEnumerator InternalDoHide(bool immediate)
@@ -179,6 +191,7 @@ public class UIPanel : UiComponent
         IsAnimating = false;
         IsVisible = false;
         OnBecameInvisible();
+        FollowWish();
     }
 
     private IEnumerator PlayToEnd(List<VisibilityModifier> modifiers, List<VisibilityAnimation> animations, bool immediate)

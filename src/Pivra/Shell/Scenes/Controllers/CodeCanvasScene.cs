@@ -76,7 +76,7 @@ public sealed class CodeCanvasScene : CScene
             yield break;
         }
 
-        yield return ShowBackButton();
+        UIManager.Instance.Get<CCBackButton>()?.Show(immediate: true);
 
         // A routine of its own: without its hints an activity can be played, without its flow it can't.
         yield return StartRoutine(DoSetupHints(activity));
@@ -136,16 +136,6 @@ public sealed class CodeCanvasScene : CScene
             if (!string.IsNullOrEmpty(hint.VideoID) && PivraVideoLoader.Instance is { } loader && loader.GetVideo(hint.VideoID) is null)
                 yield return loader.LoadVideo(hint.VideoID);
         }
-    }
-
-    private static IEnumerator ShowBackButton()
-    {
-        if (UIManager.Instance.Get<CCBackButton>() is not { } back)
-            yield break;
-
-        while (back.IsAnimating)
-            yield return Pause.NextFrame;
-        back.Show(immediate: true);
     }
 
     private static IEnumerator SetUpFlow()
