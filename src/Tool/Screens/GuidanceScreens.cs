@@ -66,7 +66,7 @@ internal static class GuidanceScreens
     private static void ShowBriefing(Stage stage)
     {
         var world = Enter(stage, SleepingCat);
-        UIManager.Instance.Get<UIWarningPanel>()!.CheckBlockForEyeWarning("VisionSensorSetColor");
+        UIManager.Instance.Get<UIWarningPanel>()!.ShowHideModifier.Go(reverse: false, isImmediate: true);
         ZIBHub.Instance.ToggleExecution(true);
         stage.Whole.Until(() => world.FindComponent<UIDynamicBriefing>() is not null);
     }

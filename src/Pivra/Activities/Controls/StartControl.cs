@@ -1,4 +1,3 @@
-using System.Collections;
 using Programming;
 
 namespace Halix;
@@ -34,9 +33,7 @@ public sealed class StartControl : BaseControl
         StartLight.SetActive(false);
         _playButtonTranslateModifier = Transform.Parent!.Parent!.GetComponent<UITranslateModifier>()!;
         _isDisplayed = true;
-        ZIBHub.CanvasInteractionEventHandler.onCanvasChanged += OnCanvasChanged;
-        ZIBHub.CanvasInteractionEventHandler.onBlockDraggedOntoCanvas += BlocksChanged;
-        ZIBHub.CanvasInteractionEventHandler.onBlockDeleted += BlocksChanged;
+        ZIBHub.CanvasInteractionEventHandler.onBlocksChanged += BlocksChanged;
     }
 
     public override void OnCodeViewReady()
@@ -101,24 +98,10 @@ public sealed class StartControl : BaseControl
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        if (ZIBHub.Instance is null)
-            return;
-
-        ZIBHub.CanvasInteractionEventHandler.onCanvasChanged -= OnCanvasChanged;
-        ZIBHub.CanvasInteractionEventHandler.onBlockDraggedOntoCanvas -= BlocksChanged;
-        ZIBHub.CanvasInteractionEventHandler.onBlockDeleted -= BlocksChanged;
+        ZIBHub.CanvasInteractionEventHandler.onBlocksChanged -= BlocksChanged;
     }
 
-    private void BlocksChanged(string blockName) => CountSequences(immediateToggle: false);
-
-    private void OnCanvasChanged(string? blockId) => CoroutineRunner.GetOrCreate().RunCoroutine(CountWhenStripsStand());
-
-    private IEnumerator CountWhenStripsStand()
-    {
-        yield return Pause.EndOfFrame;
-        if (this.IsAlive())
-            CountSequences(immediateToggle: true);
-    }
+    private void BlocksChanged() => CountSequences(immediateToggle: false);
 
     private void Slide(bool isDisplayed, bool immediate)
     {

@@ -34,6 +34,8 @@ public sealed partial class ZIBInterface
 
     public event Action<string>? OnBlockDeleted;
 
+    public event Action? OnBlocksChanged;
+
     public event Action<string, EngineObject?>? OnBlockMovedOrResized;
 
     public event Action<Vector2>? OnModelBlockDropZoneOpened;
@@ -88,6 +90,7 @@ public sealed partial class ZIBInterface
         PaletteManager.Instance.OnBlockDraggedOntoCanvas += RaiseBlockDraggedOntoCanvas;
         SnapSystemFacade.Instance.BlockRemovedCallback += RaiseBlockDeleted;
         CanvasHandler.Instance.OnCompositeBlockDefinitionDeleted += typeName => OnCompositeBlockDefinitionDeleted?.Invoke(typeName);
+        CanvasHandler.Instance.BlocksChanged += () => OnBlocksChanged?.Invoke();
         CanvasHandler.Instance.OnAllPlayCanvasWidgetsLoaded += () => OnAllPlayCanvasWidgetsLoaded?.Invoke();
         CameraManager.Instance.OnCameraChanged += RaiseCameraChanged;
         UndoRedoListener.Instance.RegisterOnUndoRedoCountChanged((undoCount, redoCount) => OnUndoRedoCountChanged?.Invoke(undoCount, redoCount));

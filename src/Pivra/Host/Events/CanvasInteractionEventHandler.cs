@@ -11,6 +11,8 @@ public sealed class CanvasInteractionEventHandler : IBaseEventHandler
 
     public event Action<string>? onBlockDeleted;
 
+    public event Action? onBlocksChanged;
+
     public event Action<string>? onBlockDraggedOntoCanvas;
 
     public event InstructionSnappingCallback? onBlockConnected;
@@ -41,6 +43,7 @@ public sealed class CanvasInteractionEventHandler : IBaseEventHandler
         experimental.OnReporterSnapping += OnReporterSnapping;
         experimental.OnBlockDraggedOntoCanvas += OnBlockDraggedOntoCanvas;
         experimental.OnBlockDeleted += OnBlockDeleted;
+        experimental.OnBlocksChanged += OnBlocksChanged;
         experimental.OnModelBlockDropZoneOpened += OnDropZoneOpened;
         experimental.OnModelBlockDropZoneClosed += OnDropZoneClosed;
         experimental.OnBlocksDroppedInModelBlockDropZone += OnBlocksDropped;
@@ -58,6 +61,7 @@ public sealed class CanvasInteractionEventHandler : IBaseEventHandler
         experimental.OnReporterSnapping -= OnReporterSnapping;
         experimental.OnBlockDraggedOntoCanvas -= OnBlockDraggedOntoCanvas;
         experimental.OnBlockDeleted -= OnBlockDeleted;
+        experimental.OnBlocksChanged -= OnBlocksChanged;
         experimental.OnModelBlockDropZoneOpened -= OnDropZoneOpened;
         experimental.OnModelBlockDropZoneClosed -= OnDropZoneClosed;
         experimental.OnBlocksDroppedInModelBlockDropZone -= OnBlocksDropped;
@@ -73,6 +77,8 @@ public sealed class CanvasInteractionEventHandler : IBaseEventHandler
     private void OnReporterSnapping(string owner, string? reporter, bool connected, int index) => onReporterSnapping?.Invoke(owner, reporter, connected, index);
 
     private void OnBlockDraggedOntoCanvas(string blockId) => onBlockDraggedOntoCanvas?.Invoke(blockId);
+
+    private void OnBlocksChanged() => onBlocksChanged?.Invoke();
 
     private void OnBlockDeleted(string blockName) => onBlockDeleted?.Invoke(blockName);
 

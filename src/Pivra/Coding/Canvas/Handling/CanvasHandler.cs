@@ -20,6 +20,8 @@ public sealed partial class CanvasHandler : IManager, ICanvasHandler
 
     public event Action? OnAllPlayCanvasWidgetsLoaded;
 
+    public event Action? BlocksChanged;
+
     public static ICanvasHandler Instance => Registered.Value;
 
     public IReadOnlyList<Type> DependencyTypes { get; } =
@@ -120,8 +122,11 @@ public sealed partial class CanvasHandler : IManager, ICanvasHandler
 
     public void RunAllBlockVisitors()
     {
-        if (CurrentProject is { IsEnding: false } open)
-            Visit(open.CurrentCanvasModus, open.Project);
+        if (CurrentProject is not { IsEnding: false } open)
+            return;
+
+        Visit(open.CurrentCanvasModus, open.Project);
+        BlocksChanged?.Invoke();
     }
 
     public void RunAllBlockVisitors(PProject project) => Visit(canvas: null, project);

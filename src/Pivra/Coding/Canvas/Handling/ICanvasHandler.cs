@@ -103,6 +103,8 @@ public interface ICanvasHandler : ICanvasHandling
     /// <summary>Does nothing without a project.</summary>
     void RunAllBlockVisitors();
 
+    event Action? BlocksChanged;
+
     /// <summary>For a program that is run without being opened.</summary>
     void RunAllBlockVisitors(PProject project);
 

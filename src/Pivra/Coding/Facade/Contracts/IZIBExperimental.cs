@@ -14,6 +14,8 @@ public interface IZIBExperimental
     /// <summary>A new block has been pulled out of the palette.</summary>
     event Action<string>? OnBlockDraggedOntoCanvas;
 
+    event Action? OnBlocksChanged;
+
     event Action<string>? OnBlockDeleted;
 
     /// <summary>Tells the block's type and the object that draws it.</summary>
