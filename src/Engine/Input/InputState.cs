@@ -14,6 +14,7 @@ public sealed class InputState
     private readonly World world;
     private readonly Queue<InputRecord> waiting = new();
     private readonly PinchFingers pinch;
+    private double lastPressOrRelease = double.NegativeInfinity;
 
     internal InputState(World world)
     {
@@ -32,6 +33,12 @@ public sealed class InputState
     /// without one lies on its back.
     /// </summary>
     public Vector3 Acceleration { get; set; } = new(0, 0, -1);
+
+    /// <summary>
+    /// How long the user had pressed nothing, and let go of nothing, before the latest press of a button, finger or key.
+    /// In seconds of game time, so that a slow frame between two quick presses doesn't pass for a rest.
+    /// </summary>
+    public double RestBeforePress { get; private set; } = double.PositiveInfinity;
 
     public IClipboard Clipboard { get; set; } = new PrivateClipboard();
 
@@ -61,6 +68,7 @@ public sealed class InputState
         {
             waiting.Dequeue();
             world.StayAwake();
+            MeasureRest(record.Kind);
             Diversion?.Invoke(record);
             if (Diversion is null || record.Kind is InputRecordKind.KeyReleased or InputRecordKind.MouseReleased or InputRecordKind.MouseLeft or InputRecordKind.FingerLost)
                 Take(record, now);
@@ -82,6 +90,15 @@ public sealed class InputState
         InputRecordKind.KeyPressed => Keyboard.WasStruck,
         _ => false,
     };
+
+    private void MeasureRest(InputRecordKind kind)
+    {
+        var isPress = kind is InputRecordKind.MousePressed or InputRecordKind.FingerDown or InputRecordKind.KeyPressed;
+        if (isPress)
+            RestBeforePress = world.Clock.Time - lastPressOrRelease;
+        if (isPress || kind is InputRecordKind.MouseReleased or InputRecordKind.FingerUp or InputRecordKind.KeyReleased)
+            lastPressOrRelease = world.Clock.Time;
+    }
 
     private void Take(in InputRecord record, double now)
     {

@@ -21,6 +21,12 @@ internal static class MenuScreens
         new("menu-news-last-page", stage => Tap(News(stage), "Pager/Next", "Pager/Next")),
         new("menu-settings", stage => Tap(Lobby(stage), "Primary")),
         new("menu-settings-advanced", stage => Tap(Lobby(stage), "Primary", "Advanced", "Reset")),
+        new("menu-settings-reset", stage =>
+        {
+            var world = Tap(Lobby(stage), "Primary", "Advanced", "Reset");
+            world.StepSeconds(1);
+            Tap(world, "Progress/Confirm");
+        }),
         new("menu-settings-languages", stage => Tap(Lobby(stage), "Primary", "Language")),
         new("menu-settings-legal", stage => Tap(Lobby(stage), "Primary", "Policies/Privacy")),
         new("menu-free-play", stage => Tap(Open(stage, ModelType.Cat, done: [211]), "Free-play box")),

@@ -81,6 +81,7 @@ public sealed class Owner(HeadlessApp whole)
     {
         Edit(folder);
         Tap("EditLayer/Delete");
+        World.StepSeconds(1);
         Tap("EditLayer/Delete");
     }
 

@@ -47,17 +47,31 @@ public sealed class ControlTests : ShellTest
     }
 
     [Fact]
-    public void A_double_confirmation_confirms_from_the_second_tap_on_until_it_is_taken_back()
+    public void A_double_confirmation_confirms_only_a_full_second_after_the_tap_before_until_it_is_taken_back()
     {
         var button = OnCanvas(canvas => Square<DoubleConfirmationButton>(canvas, setUp: made => made.Button = made.Object.AddComponent<Button>()));
         button.onConfirmed = () => Heard.Add("confirmed");
 
-        for (var taps = 0; taps < 3; taps++)
-            World.Click(Middle);
-        button.ChangeState(DoubleConfirmationButton.EState.Initial, immediate: true);
-        World.Click(Middle);
+        Tap(pauses: [0, 0, 0.9, 0.9, 0]);
+        World.PressMouse(Middle);
+        World.StepSeconds(2);
+        World.ReleaseMouse(Middle);
+        Tap(pauses: 0);
+        Assert.Empty(Heard);
 
+        Tap(pauses: [1.1, 1.1]);
+        button.ChangeState(DoubleConfirmationButton.EState.Initial, immediate: true);
+        Tap(pauses: 1.1);
         Assert.Equal(["confirmed", "confirmed"], Heard);
+
+        void Tap(params ReadOnlySpan<double> pauses)
+        {
+            foreach (var pause in pauses)
+            {
+                World.StepSeconds(pause);
+                World.Click(Middle);
+            }
+        }
     }
 
     [Fact]

@@ -54,8 +54,9 @@ internal static class SettingsBuilder
 
         var progress = room.Paper("Progress").Column(spacing: 12, Sizes.OnPaper);
         progress.Line(Sign.Star, "Settings.Progress");
-        progress.Remark("Settings.ResetRemark");
-        menu.ResetProgressBtn = progress.Button("Reset", Sign.Undo, Paints.Grey).Saying("Settings.Reset").Sounding();
+        menu.ResetRemark = progress.Remark("Settings.ResetRemark");
+        menu.ResetDone = progress.Line(Sign.Tick, "Settings.ResetDone").Object;
+        menu.ResetProgressBtn = progress.PlaceOfQuestion().Button("Reset", Sign.Undo, Paints.Grey).Saying("Settings.Reset").Stretch().Sounding();
         menu.ConfirmResetBtn = progress.Button("Confirm", Sign.Warning, Paints.Red).Saying("Settings.ConfirmReset").Sounding();
 
         var hub = room.Paper("Hub").Column(padding: Sizes.OnPaper).Line(Sign.Hub, "Settings.Firmware");
@@ -104,7 +105,7 @@ internal static class SettingsBuilder
         return line;
     }
 
-    private static void Remark(this RectTransform paper, string key) => paper.Text("Remark", "", Letters.Small.In(Paints.FaintInk)).Saying(key);
+    private static Label Remark(this RectTransform paper, string key) => paper.Text("Remark", "", Letters.Small.In(Paints.FaintInk)).Saying(key);
 
     private static Slider Volume(this RectTransform paper, string name, Sign sign, string key, Color paint)
     {

@@ -16,6 +16,11 @@ public sealed class SettingsMenu : Component
 
     [Authored] public Button ResetProgressBtn { get; set; } = null!;
     [Authored] public Button ConfirmResetBtn { get; set; } = null!;
+    [Authored] public Label ResetRemark { get; set; } = null!;
+
+    /// <summary>Takes the remark's place once all progress is gone.</summary>
+    [Authored] public EngineObject ResetDone { get; set; } = null!;
+
     [Authored] public Button ManualSyncBtn { get; set; } = null!;
 
     /// <summary>The side panel's tab, which takes back the question whether to reset.</summary>
@@ -29,17 +34,17 @@ public sealed class SettingsMenu : Component
     [Authored] public Label FirmwareNumber { get; set; } = null!;
     [Authored] public LanguageSelectionGroup LanguageSelectionGroup { get; set; } = null!;
 
-    public void ResetProgress() => AskToConfirm(true);
+    public void ResetProgress() => ShowReset(isAsking: true, isDone: false);
 
-    public void DefaultResetButtons() => AskToConfirm(false);
+    public void DefaultResetButtons() => ShowReset(isAsking: false, isDone: false);
 
     /// <summary>It turns the automatic synchronisation on, so that the account hears of the reset.</summary>
     public void ConfirmResetProgress()
     {
-        if (!ConfirmResetBtn.Object.ActiveSelf)
+        if (!ConfirmResetBtn.Object.ActiveSelf || !World.IsTapConsidered)
             return;
 
-        DefaultResetButtons();
+        ShowReset(isAsking: false, isDone: true);
         Prefs.ResetProgress();
         SynchronisationController.Instance.PivraProgressSynchroniser?.UpdateResetTimestamp();
         AutoSyncSwitch.SetWithoutEvent(true);
@@ -126,9 +131,11 @@ public sealed class SettingsMenu : Component
         InitLabels();
     }
 
-    private void AskToConfirm(bool isAsking)
+    private void ShowReset(bool isAsking, bool isDone)
     {
         ResetProgressBtn.Object.SetActive(!isAsking);
         ConfirmResetBtn.Object.SetActive(isAsking);
+        ResetRemark.Object.SetActive(!isDone);
+        ResetDone.SetActive(isDone);
     }
 }

@@ -1,6 +1,9 @@
 namespace Halix;
 
-/// <summary>Asks for a second tap before it confirms. It stays ready for more until its owner takes it back.</summary>
+/// <summary>
+/// Asks for a second, <see cref="SecondThought">considered</see> tap before it confirms. A hasty one only repeats the
+/// question. It stays ready for more until its owner takes it back.
+/// </summary>
 public sealed class DoubleConfirmationButton : Component
 {
     public Action? onConfirmed;
@@ -28,8 +31,10 @@ public sealed class DoubleConfirmationButton : Component
     {
         if (State == EState.Initial)
             ChangeState(EState.Confirmation, immediate: false);
-        else
+        else if (World.IsTapConsidered)
             onConfirmed?.Invoke();
+        else
+            ConfirmationShowModifiers.PlayModifiers(reverse: false, immediate: false);
     }
 
     public void ChangeState(EState newState, bool immediate)

@@ -36,9 +36,16 @@ public sealed class SettingsTests : MenuTest
         Assert.True(Prefs.GetActivityCompleted(done));
         Assert.False(Prefs.GetAutoSync());
 
-        Tap("Reset", "Progress/Confirm");
+        Tap("Reset");
+        var confirm = World.PointOn("Progress/Confirm");
+        World.Click(confirm);
+        World.Click(confirm);
+        Assert.True(Prefs.GetActivityCompleted(done));
+
+        World.StepSeconds(1);
+        Tap("Progress/Confirm");
         Assert.False(Prefs.GetActivityCompleted(done) || FreePlay.IsUnlocked());
-        Assert.True(Prefs.GetAutoSync() && SynchronisationController.Instance.AutoSynchronisationEnabled && Settings.AutoSyncSwitch.IsOn && IsShown("Reset"));
+        Assert.True(Prefs.GetAutoSync() && SynchronisationController.Instance.AutoSynchronisationEnabled && Settings.AutoSyncSwitch.IsOn && IsShown("Reset") && Settings.ResetDone.ActiveSelf);
         Assert.Contains(ZIBHub.Instance.GetProjectsForActivity(freePlay), folder => folder.FolderPath == project.FolderPath);
     }
 

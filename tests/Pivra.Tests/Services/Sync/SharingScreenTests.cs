@@ -144,7 +144,9 @@ public class SharingScreenTests : WholeAppTest
         Assert.NotNull(World.FindComponent<LobbyParcel>());
 
         Tap("Inbox/Refuse");
+        Tap("Inbox/Throw away");
         Assert.DoesNotContain(refused.ProjectId, Sync.PivraSharingIgnoreListSynchroniser.GetIgnoreList());
+        World.StepSeconds(1);
         Tap("Inbox/Throw away");
         Assert.Equal(("", "0"), (Waiting, Badge));
         World.StepSeconds(InboxMenu.RefreshIntervalInSeconds);

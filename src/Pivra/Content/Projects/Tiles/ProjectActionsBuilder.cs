@@ -39,8 +39,7 @@ internal static class ProjectActionsBuilder
     private static DoubleConfirmationButton BuildDelete(RectTransform row)
     {
         var key = row.Button("Delete", Sign.Bin, Paints.Red).Sounding();
-        var question = key.Picture("Disc").Named("Question").Tinted(Paints.Yellow).TopRight(right: -20, top: -16, width: 44, height: 44).PivotAt(0.5f, 0.5f);
-        question.Picture(Sign.Question, size: 28);
+        var question = key.QuestionMark().TopRight(right: -20, top: -16).PivotAt(0.5f, 0.5f);
         var tremble = key.Face().Sign!.With<UIRotationModifier>(made => (made.To, made.Duration, made.Curve) = (22, Motions.Slow, Easing.Shake));
         return key.With<DoubleConfirmationButton>(delete => (delete.Button, delete.ConfirmationShowModifiers) = (key, [question.Pop(from: 0), tremble]));
     }

@@ -76,9 +76,9 @@ public static class InboxBuilder
         var name = card.Text("Name", "", Letters.Body.Bold.OneLine).AlongTop(36, top: 12, left: 140, right: Sizes.Gap);
 
         var answers = card.Place("Answers").AlongBottom(Sizes.Button, bottom: 16, left: 140, right: Sizes.Gap).Row(12, along: Align.End);
-        var reject = answers.ShellButton("Refuse", Sign.Close, Paints.Grey);
-        var confirm = answers.ShellButton("Throw away", Sign.Bin, Paints.Red).Inactive();
+        var reject = answers.PlaceOfQuestion().ShellButton("Refuse", Sign.Close, Paints.Grey);
         var take = answers.ShellButton("Take", Sign.Tick, Paints.Green).Saying("Sharing/Take");
+        var confirm = card.ShellButton("Throw away", Sign.Bin, Paints.Red).BottomLeft(left: 38, bottom: 16).Inactive();
 
         var parcel = card.Picture(SharingBuilder.ParcelPicture, width: 140).Left(left: 0, y: 2).PivotAt(0.5f, 0.5f).Inactive();
         parcel.Pop(from: 0, seconds: Motions.Slow);

@@ -149,7 +149,7 @@ public sealed class InboxItemProject : UIPanel
 
     private void OnConfirmRejectClicked()
     {
-        if (isLoading || IsLeaving)
+        if (isLoading || IsLeaving || !World.IsTapConsidered)
             return;
 
         Track(isTaken: false);
