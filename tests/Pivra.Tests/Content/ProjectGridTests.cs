@@ -60,6 +60,25 @@ public sealed class ProjectGridTests : ProjectLibraryTest
         Assert.Equal((expected, expected), (Names.First(), Reread(project).MetaData!.Name));
     }
 
+    [Theory]
+    [InlineData("metadata.json", null)]
+    [InlineData("PivraProjectMetaData.json", null)]
+    [InlineData("metadata.json", "{ broken")]
+    [MayLog("SorelProjectFolder")]
+    public void A_name_that_cannot_be_stored_is_not_taken(string file, string? damage)
+    {
+        var project = Make(Empty, "Robot");
+        ShowCreativeCanvas();
+        if (damage is not null)
+            File.WriteAllText(project.PathWithinFolder(file), damage);
+        using (damage is null ? File.Open(project.PathWithinFolder(file), FileMode.Open, FileAccess.ReadWrite, FileShare.None) : null)
+            Rename(0, "Other");
+
+        Assert.Equal(["Robot"], Names);
+        Edit(0);
+        Assert.True(World.FindComponent<ProjectsView>()!.SelectedProjectRoot.Object.ActiveSelf);
+    }
+
     [Fact]
     public void A_change_on_a_tile_keeps_what_synchronisation_has_brought_since_the_list_was_opened()
     {

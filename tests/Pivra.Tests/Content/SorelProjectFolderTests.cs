@@ -24,7 +24,9 @@ public sealed class SorelProjectFolderTests : BridgeTest
         if (stored is not null)
             File.WriteAllText(path + Record, stored);
 
-        _ = new SorelProjectFolder(path, isReadOnly: true);
+        var project = new SorelProjectFolder(path, isReadOnly: true);
+        Assert.Equal((stored, -5), (File.Exists(path + Record) ? File.ReadAllText(path + Record) : null, project.PivraProjectMetaData!.id));
+        project.Repair();
 
         Assert.Equal(
             $$"""{"id":-5,"modificationDate":"2020-02-02T00:00:00","author":"","model":"Cat","icon":"TemplateIcon02.png","templateActivityId":211,"appVersion":"{{World.Platform.AppVersion}}"}""",
@@ -36,11 +38,12 @@ public sealed class SorelProjectFolderTests : BridgeTest
     {
         const string stored = """{"id":-5,"modificationDate":"2019-01-01T00:00:00","author":"friend","appVersion":"0.1"}""";
         File.WriteAllText(path + Record, stored);
-        _ = new SorelProjectFolder(path, isReadOnly: true);
+        new SorelProjectFolder(path, isReadOnly: true).Repair();
         Assert.Equal(stored, File.ReadAllText(path + Record));
 
         Directory.Move(path, path + "1");
         var copy = new SorelProjectFolder(path + "1", isReadOnly: true);
+        copy.Repair();
         Assert.Equal((-51, PMetaData.Timestamp(), "friend", "0.1"), Stored());
 
         copy.SetName("Walk");
@@ -66,7 +69,7 @@ public sealed class SorelProjectFolderTests : BridgeTest
     }
 
     [Fact]
-    public void A_save_that_was_cut_off_is_finished_before_the_name_is_read()
+    public void The_name_is_that_of_a_save_that_was_cut_off()
     {
         var renamed = File.ReadAllText(path + "/metadata.json").Replace("Test", "Later");
         File.WriteAllText($"{path}/{PersistenceUtil.UnfinishedSaveFileName}", new JObject { ["metadata.json"] = renamed }.ToString());

@@ -101,6 +101,27 @@ public sealed class CodeCanvasSceneTests : WholeAppTest
         Assert.NotNull(ZIBHub.ProjectHandle);
     }
 
+    [Theory]
+    [InlineData(HandsOff, "program.json")]
+    [InlineData(FreePlay, "metadata.json")]
+    [MayLog("SorelProjectFolder")]
+    public void A_project_that_cannot_be_read_now_is_told_of_and_opens_later(int id, string file)
+    {
+        Whole.ToLobby();
+        var activity = DataStorage.GetActivity(id)!;
+        var project = activity.GetProjectFolder();
+        project.SetName("Mine");
+        var info = new CodeCanvasSceneInfo(project.FolderPath, activity);
+        using (File.Open(project.PathWithinFolder(file), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Whole.Open(info, ELoadingPanelType.CardboardActivity);
+            TakeTheWayBack();
+        }
+
+        Whole.Open(info, ELoadingPanelType.CardboardActivity);
+        Assert.Equal("Mine", new SorelProjectFolder(ZIBHub.Instance.CurrentProjectPath!, isReadOnly: true).MetaData!.Name);
+    }
+
     [Fact]
     [MayLog("ZIBHub", "JsonReaderException")]
     public void A_damaged_template_locks_the_childs_projects_only_once()

@@ -146,15 +146,15 @@ public sealed class CommentsCache : IManager
             AddCommentsToCache(block.typeName!, block.folder!);
     }
 
-    /// <summary>Texts that can't be read keep no project shut.</summary>
+    /// <summary>Damaged texts keep no project shut. Those that can't be read now do, or the next save would write over them.</summary>
     private void AddCommentsToCache(string key, IReadableFolder folder)
     {
         try
         {
-            if (folder.FileExists(FileName) && JsonParser.Parser.DeserializeJson<Texts>(folder.LoadText(FileName, isRequired: true) ?? "") is { } texts)
+            if (JsonParser.Parser.DeserializeJson<Texts>(folder.ReadText(FileName, isRequired: false) ?? "") is { } texts)
                 commentsByCanvas[key] = texts;
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is JsonException || canvas is { IsLibraryBlock: true })
         {
             Logger.Error($"The comments of {folder} can't be read: {error.Message}");
         }

@@ -39,7 +39,7 @@ public sealed partial class PersistenceManager
         if (FindSamples(folder, subFolder) is not { } sampleFile || !UserRecordedJsonExists(folder, subFolder))
             return null;
 
-        var metaJson = folder.LoadText(Path.Combine(subFolder, PersistenceUtil.AudioMetaJsonFileName), isRequired: true)!;
+        var metaJson = folder.ReadText(Path.Combine(subFolder, PersistenceUtil.AudioMetaJsonFileName), isRequired: true)!;
         return SerializedAudioClipFactory.Create(metaJson, folder.LoadBinaryData(sampleFile, isRequired: true)!);
     }
 

@@ -63,8 +63,8 @@ public sealed partial class PersistenceManager
         if (program.playCanvas is not null)
             Upgrade(program, folder, allowProjectUpgrade);
 
-        var metaData = LoadProjectMetaData(folder) ?? ReplaceMetaData(folder);
-        ValidateJson(folder.LoadText(PersistenceUtil.ProgramJsonFileName, isRequired: true)!, programSchemaTitle);
+        var metaData = ReadMetaData(folder) ?? ReplaceMetaData(folder);
+        ValidateJson(folder.ReadText(PersistenceUtil.ProgramJsonFileName, isRequired: true)!, programSchemaTitle);
         var playCanvas = LoadUnvalidatedPlayCanvas(folder);
         var compositeBlocks = ParseCompositeBlockDefs(folder) ?? [];
         foreach (var block in compositeBlocks.Where(block => block.category != Category.UserSound))
@@ -76,28 +76,20 @@ public sealed partial class PersistenceManager
 
     /// <summary>None when there is no such file.</summary>
     public PalettePersistenceModel? LoadPaletteFromFileName(IProjectFolder? folder, string fileName) =>
-        folder?.LoadText(fileName, isRequired: false) is { } json ? JsonParser.Parser.DeserializeJson<PalettePersistenceModel>(json) : null;
+        folder?.ReadText(fileName, isRequired: false) is { } json ? JsonParser.Parser.DeserializeJson<PalettePersistenceModel>(json) : null;
 
     /// <summary>None when there is none that can be read.</summary>
     public PMetaData? LoadProjectMetaData(IProjectFolder folder)
     {
         try
         {
-            WholeSave.Finish(folder);
-            if (folder.LoadText(PersistenceUtil.MetadataJsonFileName, isRequired: false) is not { } json)
-                return null;
-            if (jsonValidator.Validate(json, metaDataSchemaTitle, out var messages))
-                return JsonParser.Parser.DeserializeJson<PMetaData>(json);
-
-            foreach (var message in messages)
-                Logger.Error("Error when validating metadata json: " + message);
+            return ReadMetaData(folder);
         }
-        catch (Exception error)
+        catch (IOException error)
         {
-            Logger.Error("Exception when loading and parsing metadata json for project with id: " + folder.DebugName + "\n" + error);
+            LogUnreadMetaData(folder, error);
+            return null;
         }
-
-        return null;
     }
 
     /// <exception cref="ArgumentException">The text doesn't fit the schema; the log tells why.</exception>
@@ -112,10 +104,7 @@ public sealed partial class PersistenceManager
     }
 
     public PPlayCanvas? LoadUnvalidatedPlayCanvas(IProjectFolder folder) =>
-        folder.FileExists(PersistenceUtil.PlayCanvasJsonFileName)
-        && folder.LoadText(PersistenceUtil.PlayCanvasJsonFileName, isRequired: true) is { } json
-            ? JsonParser.Parser.DeserializeJson<PPlayCanvas>(json)
-            : null;
+        folder.ReadText(PersistenceUtil.PlayCanvasJsonFileName, isRequired: false) is { } json ? JsonParser.Parser.DeserializeJson<PPlayCanvas>(json) : null;
 
     /// <summary>None when the project has none.</summary>
     public List<PCompositeBlockDefinition>? ParseCompositeBlockDefs(IProjectFolder folder)
@@ -139,7 +128,7 @@ public sealed partial class PersistenceManager
     /// <exception cref="IOException">The block can't be read.</exception>
     public PCompositeBlockDefinition LoadAndParseCompositeBlockDef(string typeName, ICompositeBlockFolder folder)
     {
-        var json = folder.LoadText(PersistenceUtil.CompositeBlockDefJsonFileName, isRequired: true);
+        var json = folder.ReadText(PersistenceUtil.CompositeBlockDefJsonFileName, isRequired: true);
         var definition = JsonParser.Parser.DeserializeJson<PCompositeBlockDefinition>(json ?? "") ?? throw new FileNotFoundException(
             $"There is no block in {folder}. The file '{PersistenceUtil.CompositeBlockDefJsonFileName}' might be missing or corrupted.",
             PersistenceUtil.CompositeBlockDefJsonFileName);
@@ -164,6 +153,9 @@ public sealed partial class PersistenceManager
             throw new ProgramValidationException(upgrade.Message);
     }
 
+    private static void LogUnreadMetaData(IProjectFolder folder, Exception error) =>
+        Logger.Error("Exception when loading and parsing metadata json for project with id: " + folder.DebugName + "\n" + error);
+
     private static PMetaData ReplaceMetaData(IProjectFolder folder)
     {
         if (IsWriteable(folder) && folder.FileExists(PersistenceUtil.MetadataJsonFileName))
@@ -171,6 +163,28 @@ public sealed partial class PersistenceManager
 
         var now = PMetaData.Timestamp();
         return new PMetaData(now, now, new ProjectOptions().DisplayName, PersistenceUtil.DefaultThumbnailName, 0);
+    }
+
+    /// <summary>None when there is none, or none that makes sense.</summary>
+    /// <exception cref="IOException">It can't be read now.</exception>
+    private PMetaData? ReadMetaData(IProjectFolder folder)
+    {
+        try
+        {
+            if (WholeSave.ReadText(folder, PersistenceUtil.MetadataJsonFileName) is not { } json)
+                return null;
+            if (jsonValidator.Validate(json, metaDataSchemaTitle, out var messages))
+                return JsonParser.Parser.DeserializeJson<PMetaData>(json);
+
+            foreach (var message in messages)
+                Logger.Error("Error when validating metadata json: " + message);
+        }
+        catch (Exception error) when (error is not IOException)
+        {
+            LogUnreadMetaData(folder, error);
+        }
+
+        return null;
     }
 
     /// <summary>Keeps the next save from writing over a file that can't be understood, as far as the disk lets it.</summary>

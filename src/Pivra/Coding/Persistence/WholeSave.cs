@@ -32,9 +32,19 @@ public static class WholeSave
         folder.DeleteFile(Journal);
     }
 
+    /// <summary>A file's text as it counts, though a save that was cut off may not have written it yet. None when there is no such file.</summary>
+    /// <inheritdoc cref="FolderTexts.ReadText"/>
+    public static string? ReadText(IProjectFolder folder, string path)
+    {
+        var unfinished = folder.ReadText(Journal, isRequired: false) is { } json ? Parse(json) : null;
+        if (unfinished?.GetValueOrDefault(path) is { } text)
+            return text == Removed ? null : text;
+        return folder.ReadText(path, isRequired: false);
+    }
+
     /// <summary>
-    /// Completes a save that was cut off, whatever the folder's save strategy is. Call it before reading or changing a
-    /// project's records without the <see cref="PersistenceManager"/>.
+    /// Completes a save that was cut off, whatever the folder's save strategy is. Call it before changing a project's
+    /// records without the <see cref="PersistenceManager"/>.
     /// </summary>
     /// <exception cref="IOException">It can't be completed now, so the files may not fit each other.</exception>
     public static void Finish(IProjectFolder folder)
@@ -42,8 +52,7 @@ public static class WholeSave
         if (!folder.FileExists(Journal))
             return;
 
-        var json = folder.LoadText(Journal, isRequired: true) ?? throw new IOException($"The file '{Journal}' of {folder.DebugName} can't be read.");
-        if (Parse(json) is { } texts)
+        if (Parse(folder.ReadText(Journal, isRequired: true) ?? "") is { } texts)
             WriteEach(folder, texts);
         else
             Logger.Warn($"The last save of {folder.DebugName} doesn't count: '{Journal}' is incomplete.");
@@ -51,7 +60,7 @@ public static class WholeSave
     }
 
     private static bool Holds(IProjectFolder folder, string path, string text) =>
-        folder.FileExists(path) ? text != Removed && folder.LoadText(path, isRequired: false) == text : text == Removed;
+        text == Removed ? !folder.FileExists(path) : folder.HoldsText(path, text);
 
     private static void WriteEach(IProjectFolder folder, Dictionary<string, string> texts)
     {

@@ -79,7 +79,9 @@ public static partial class FreePlayUtility
         try
         {
             CopyProjectFiles(project, path, copyThumbnail);
-            return new SorelProjectFolder(path, isReadOnly: false);
+            var copy = new SorelProjectFolder(path, isReadOnly: false);
+            copy.Repair();
+            return copy;
         }
         catch when (isNew && Directory.Exists(path))
         {

@@ -31,6 +31,22 @@ public sealed partial class SorelProjectFolder
         }
     }
 
+    /// <summary>Whether the disk gives every file of a project just now. A project isn't damaged because it doesn't.</summary>
+    public static bool CanBeRead(string folderPath)
+    {
+        try
+        {
+            foreach (var path in Directory.Exists(folderPath) ? Directory.EnumerateFiles(folderPath, "*", SearchOption.AllDirectories) : [])
+                File.OpenHandle(path).Dispose();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Logger.Error($"{folderPath} can't be read now: {error.Message}");
+            return false;
+        }
+    }
+
     /// <exception cref="IOException">The name leads out of the folder.</exception>
     public string PathWithinFolder(string name) => PathOf(name);
 

@@ -12,7 +12,7 @@ namespace Halix;
 
 /// <summary>
 /// One of the app's projects: the coding component's files and, beside them, the record by which it is synchronised. Several
-/// objects may stand for one folder; each knows what it read when it was made, and writes straight to disk.
+/// objects may stand for one folder; each knows what it read when it was made, and writes its changes straight to disk.
 /// </summary>
 public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
 {
@@ -20,14 +20,14 @@ public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
 
     private static readonly ILog Logger = LogManager.GetLogger<SorelProjectFolder>();
 
-    /// <exception cref="Exception">Its "metadata.json" can't be read.</exception>
+    /// <summary>Only reads. What it finds missing is written by <see cref="Repair"/>.</summary>
+    /// <exception cref="Exception">Its "metadata.json" makes no sense, or one of its records can't be read now.</exception>
     public SorelProjectFolder(string folderPath, bool isReadOnly)
         : base(folderPath.Replace('\\', '/'))
     {
         Logger.Verbose($"{folderPath}, read-only: {isReadOnly}");
         IsReadOnly = isReadOnly;
-        LoadMetaData();
-        LoadSyncRecord();
+        Load();
     }
 
     /// <summary>Only advice: it is written to all the same.</summary>
@@ -40,7 +40,10 @@ public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
 
     public PaletteLevel PaletteLevel => (PaletteLevel)(MetaData?.paletteLevel ?? 0);
 
-    /// <summary>None for an activity's own program. Each change of it is written.</summary>
+    /// <summary>
+    /// None for an activity's own program. For another project without one that makes sense, it is what the cloud's mark
+    /// remembers, or a new one. Each change of it is written.
+    /// </summary>
     public PivraProjectMetaData? PivraProjectMetaData
     {
         get;
@@ -98,15 +101,15 @@ public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
         if (!DoesFolderStillExist())
             return false;
 
-        LoadMetaData();
-        LoadSyncRecord();
+        Load();
         return true;
     }
 
-    /// <summary>Changes it as it is now. When the disk refuses, that is logged, and this object again tells what is stored.</summary>
+    /// <summary>Changes it as it is now. If that fails, the log tells why, and this object again tells what is stored.</summary>
     /// <returns>Whether it has worked.</returns>
     public bool TryChange(Action change)
     {
+        var before = (MetaData, LastModificationTime, PivraProjectMetaData);
         try
         {
             if (!Reload())
@@ -115,11 +118,44 @@ public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
             change();
             return true;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error)
         {
             Logger.Error($"{FolderPath} couldn't be changed: {error.Message}");
+        }
+
+        try
+        {
             Reload();
-            return false;
+        }
+        catch (Exception)
+        {
+            (MetaData, LastModificationTime, PivraProjectMetaData) = before;
+        }
+
+        return false;
+    }
+
+    /// <summary>
+    /// Finishes a save that was cut off, writes a sync record where none makes sense, and gives a copy under another name the
+    /// id and date of a project of its own.
+    /// </summary>
+    /// <exception cref="IOException">The save can't be finished now.</exception>
+    public void Repair()
+    {
+        WholeSave.Finish(this);
+        if (PivraProjectMetaData is not { } record)
+            return;
+
+        try
+        {
+            if (record.id != GetProjectID())
+                record.Update(GetProjectID(), newAuthor: null, newIcon: null, autoUpdateDateTime: true);
+            else if (ReadSyncRecord() is null)
+                SavePivraProjectMetaData();
+        }
+        catch (Exception error)
+        {
+            Logger.Error("Error while saving new PivraProjectMetaDataFileName to disk: " + error.Message);
         }
     }
 
@@ -162,7 +198,7 @@ public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
             return;
 
         var json = JsonParser.Parser.SerializeToJson(PivraProjectMetaData);
-        if (!FileExists(PivraProjectMetaDataFileName) || LoadText(PivraProjectMetaDataFileName, isRequired: false) != json)
+        if (!this.HoldsText(PivraProjectMetaDataFileName, json))
             SaveText(PivraProjectMetaDataFileName, json);
     }
 
@@ -180,30 +216,21 @@ public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
     private string FolderAbove(string prefix) =>
         FolderPath.Split('/').LastOrDefault(name => name.StartsWith(prefix, StringComparison.Ordinal))?.Replace(prefix, "") ?? "";
 
-    /// <summary>A full disk keeps it shut, but hides no project.</summary>
-    private void TryToFinishSave()
+    private void Load()
     {
-        try
-        {
-            WholeSave.Finish(this);
-        }
-        catch (IOException error)
-        {
-            Logger.Warn($"The last save of {FolderPath} is still unfinished: {error.Message}");
-        }
+        LoadMetaData();
+        PivraProjectMetaData = ReadSyncRecord() ?? (FolderName == PathUtility.DefaultActivityProjectName ? null : ReplaceSyncRecord());
     }
 
     private void LoadMetaData()
     {
         try
         {
-            TryToFinishSave();
-            if (!FileExists(PersistenceUtil.MetadataJsonFileName))
+            if (Read<PMetaData>(PersistenceUtil.MetadataJsonFileName) is not { } metaData)
                 return;
 
             Logger.Verbose("Loading metadata from file " + PathWithinFolder(PersistenceUtil.MetadataJsonFileName));
-            MetaData = Read<PMetaData>(PersistenceUtil.MetadataJsonFileName);
-            LastModificationTime = DateTime.Parse(MetaData.modificationDate, CultureInfo.InvariantCulture);
+            (MetaData, LastModificationTime) = (metaData, DateTime.Parse(metaData.modificationDate, CultureInfo.InvariantCulture));
         }
         catch (Exception error)
         {
@@ -212,40 +239,31 @@ public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
         }
     }
 
-    private void LoadSyncRecord()
-    {
-        PivraProjectMetaData = ReadSyncRecord();
-        if (FolderName == PathUtility.DefaultActivityProjectName)
-            return;
-
-        try
-        {
-            if (PivraProjectMetaData is null)
-            {
-                PivraProjectMetaData = NewSyncRecord();
-                SavePivraProjectMetaData();
-            }
-            else if (PivraProjectMetaData.id != GetProjectID())
-            {
-                // A copy under another name is another project.
-                PivraProjectMetaData.Update(GetProjectID(), newAuthor: null, newIcon: null, autoUpdateDateTime: true);
-            }
-        }
-        catch (Exception error)
-        {
-            Logger.Error("Error while saving new PivraProjectMetaDataFileName to disk: " + error.Message);
-        }
-    }
-
     private PivraProjectMetaData? ReadSyncRecord()
     {
         try
         {
-            return FileExists(PivraProjectMetaDataFileName) ? Read<PivraProjectMetaData>(PivraProjectMetaDataFileName) : null;
+            return Read<PivraProjectMetaData>(PivraProjectMetaDataFileName);
         }
         catch (Exception error) when (error is JsonException or InvalidDataException)
         {
             Logger.Warn($"The sync record of {FolderPath} counts as none: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Without its author the project would go to anybody's account.</summary>
+    private PivraProjectMetaData? ReplaceSyncRecord()
+    {
+        try
+        {
+            return CloudMark.LatestIn(this, GetProjectID())?.SyncRecord is { } remembered
+                ? JsonParser.Parser.DeserializeJson<PivraProjectMetaData>(remembered)
+                : NewSyncRecord();
+        }
+        catch (Exception error) when (error is not IOException)
+        {
+            Logger.Error($"{FolderPath} has no sync record, and can't get one: {error.Message}");
             return null;
         }
     }
@@ -258,6 +276,9 @@ public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
         FreePlayUtility.GetProjectIconKey(this, lookInSyncRecord: false),
         int.Parse(GetActivityID(), CultureInfo.InvariantCulture));
 
-    private T Read<T>(string fileName)
-        where T : class => JsonParser.Parser.DeserializeJson<T>(LoadText(fileName, isRequired: true) ?? "") ?? throw new InvalidDataException($"'{fileName}' holds nothing.");
+    /// <summary>None when there is no such file.</summary>
+    private T? Read<T>(string fileName)
+        where T : class => WholeSave.ReadText(this, fileName) is { } json
+            ? JsonParser.Parser.DeserializeJson<T>(json) ?? throw new InvalidDataException($"'{fileName}' holds nothing.")
+            : null;
 }

@@ -128,17 +128,18 @@ public sealed class PersistenceManagerTests : ProgramTest
         Assert.Contains("program.json", Assert.Throws<ProgramValidationException>(() => Load(folder)).Message);
     }
 
-    [Fact]
-    [MayLog("PersistenceManager")]
-    public void Metadata_that_the_disk_does_not_give_keeps_no_project_shut()
+    [Theory]
+    [InlineData("metadata.json")]
+    [InlineData("program.json")]
+    [InlineData("playCanvas.json")]
+    public void A_record_that_the_disk_does_not_give_now_is_not_taken_for_a_missing_one(string name)
     {
         var folder = Samples.Copy(World, "StopAtRed");
-        using var locked = File.Open(Path.Combine(folder.DebugName, "metadata.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
-        LogManager.AddAppender(log);
+        folder.SaveText(name, folder.LoadText(name, isRequired: false) ?? "{}");
+        using (File.Open(Path.Combine(folder.DebugName, name), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Contains(name, Assert.Throws<IOException>(() => Load(folder)).Message);
 
-        Assert.Equal("New Project", Load(folder).metaData!.name);
-        Assert.Contains(log.Records, record => record.Level == LogLevel.ERROR && record.Text.Contains("metadata.json"));
-        Assert.True(folder.FileExists("metadata.json"));
+        Assert.Equal("Stop at the red line", Load(folder).metaData!.name);
     }
 
     [Fact]

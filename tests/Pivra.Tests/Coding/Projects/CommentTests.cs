@@ -48,6 +48,20 @@ public sealed class CommentTests : ProjectTest
     }
 
     [Fact]
+    [MayLog("ZIBInterface")]
+    public void Texts_that_the_disk_does_not_give_now_keep_the_project_shut()
+    {
+        Handler.AddCommentBox();
+        Write("Turns left", "Confirm");
+        Close();
+        using (File.Open(Path.Combine(folder.DebugName, "comments.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.Null(ZIBInterface.Instance!.OpenProject(ZIBInterface.Instance.GetProjectInfo(folder)!, onClose: null, allowProjectUpgrade: false));
+
+        Open(folder);
+        Assert.Equal(["Turns left"], Texts);
+    }
+
+    [Fact]
     public void Each_canvas_keeps_its_texts_in_its_own_folder()
     {
         Handler.AddCommentBox();

@@ -45,6 +45,23 @@ public class ProjectSyncTests : SyncTest
         Assert.Equal(("first", "1"), (Notes.Single(), InCloud.Single().ID));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    [MayLog("SorelProjectFolder", "ZIBPersistence")]
+    public void AListWhileTheRecordIsRefusedOrDamagedGivesTheProjectToNobodyElse(bool isDamaged)
+    {
+        var record = PathOf(1) + "/" + SorelProjectFolder.PivraProjectMetaDataFileName;
+        if (isDamaged)
+            File.WriteAllText(record, "{ cut");
+        using (isDamaged ? null : File.Open(record, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            _ = FreePlayUtility.GetUserProjects();
+
+        Become("Bo");
+        Run();
+        Assert.Empty(InCloud);
+    }
+
     /// <param name="story">In turn: the device or the tablet edits, deletes or runs. Afterwards both run until all is quiet.</param>
     [Theory]
     [InlineData("de dr", "de")]

@@ -63,6 +63,7 @@ public abstract class SyncTest : AccountTest
         var program = new PProgram(Coding.ProjectTest.CanvasOf("Start"), null, null, null) { activeStartupCanvases = [CanvasType.Programming] };
         var project = new PProject(metaData, new ProjectFolder(PathOf(id), SaveStrategy.NormalSave), program, new PPlayCanvas(), []);
         Programming.Persistence.PersistenceManager.Instance.SaveProjectToDisk(project, evenIfReadOnly: false);
+        Project(id).Repair();
         Save(id, note);
         return Project(id);
     }

@@ -25,7 +25,7 @@ internal static class StoredProjectPicture
     }
 
     private static PProgram ReadProgram(IProjectFolder folder, string fileName) =>
-        JsonParser.Parser.DeserializeJson<PProgram>(folder.LoadText(fileName, isRequired: true) ?? "")
+        JsonParser.Parser.DeserializeJson<PProgram>(folder.ReadText(fileName, isRequired: true) ?? "")
         ?? throw new InvalidDataException($"There is no program in '{fileName}'.");
 
     /// <summary>Blocks are looked up in the catalogue only while they are built.</summary>

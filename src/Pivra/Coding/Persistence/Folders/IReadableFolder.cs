@@ -10,7 +10,10 @@ public interface IReadableFolder
 
     bool DirectoryExists(string filePath);
 
-    /// <summary>None when it can't be read. Only a missing file that isn't required goes unmentioned in the log.</summary>
+    /// <summary>
+    /// For folders to implement; callers read with <see cref="FolderTexts.ReadText"/>. None when the file is missing or can't be
+    /// read now. Only a missing one that isn't required goes unmentioned in the log.
+    /// </summary>
     string? LoadText(string fileName, bool isRequired);
 
     /// <exception cref="IOException">It can't be read.</exception>

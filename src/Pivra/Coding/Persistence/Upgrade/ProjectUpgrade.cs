@@ -24,7 +24,7 @@ public static class ProjectUpgrade
     public static PProgram LoadProgram(IProjectFolder folder)
     {
         WholeSave.Finish(folder);
-        return JsonParser.Parser.DeserializeJson<PProgram>(folder.LoadText(PersistenceUtil.ProgramJsonFileName, isRequired: true) ?? "")
+        return JsonParser.Parser.DeserializeJson<PProgram>(folder.ReadText(PersistenceUtil.ProgramJsonFileName, isRequired: true) ?? "")
             ?? throw new ProgramValidationException("Unable to load program from disk. The file 'program.json' might be missing or corrupted.");
     }
 

@@ -62,14 +62,20 @@ public sealed class FreeplayIconController : Component
 
     private void OnIconButtonToggled(bool value, string imageKey)
     {
-        if (projectFolder?.Reload() != true)
+        if (projectFolder?.DoesFolderStillExist() != true)
             return;
 
-        var isSame = IsProjectsIcon(imageKey);
-        if (!projectFolder.TryChange(() => projectFolder.PivraProjectMetaData?.Update(PivraProjectMetaData.SameId, newAuthor: null, isSame ? null : imageKey, autoUpdateDateTime: true)))
+        var isSame = false;
+        if (!projectFolder.TryChange(Choose))
             SetSelected(projectFolder);
         onIconChanged?.Invoke();
         if (isSame)
             onSameIconSelected?.Invoke();
+
+        void Choose()
+        {
+            isSame = IsProjectsIcon(imageKey);
+            projectFolder.PivraProjectMetaData?.Update(PivraProjectMetaData.SameId, newAuthor: null, isSame ? null : imageKey, autoUpdateDateTime: true);
+        }
     }
 }

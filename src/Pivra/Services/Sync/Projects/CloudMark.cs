@@ -53,7 +53,7 @@ internal sealed record CloudMark
     {
         try
         {
-            var mark = JsonParser.Parser.DeserializeJson<CloudMark>(folder.LoadText(name, isRequired: false) ?? "");
+            var mark = JsonParser.Parser.DeserializeJson<CloudMark>(folder.ReadText(name, isRequired: false) ?? "");
             return mark?.Id == id ? mark : null;
         }
         catch (JsonException)

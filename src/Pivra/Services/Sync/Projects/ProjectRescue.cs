@@ -38,6 +38,7 @@ internal static class ProjectRescue
             Replace(folder, PivraProjectMetaDataFileName, CloudMark.LatestIn(folder, id)?.SyncRecord ?? WholeSave.Removed);
         if (DateOf(Read<PMetaData>(folder, MetaDataFileName)?.modificationDate) == DateTime.MinValue && folder.FileExists(PersistenceUtil.ProgramJsonFileName))
             Replace(folder, MetaDataFileName, CloudMark.LatestIn(folder, id)?.MetaData ?? NewMetaData(date));
+        new SorelProjectFolder(folder.FolderPath, isReadOnly: false).Repair();
     }
 
     private static void Replace(ProjectFolder folder, string name, string text)

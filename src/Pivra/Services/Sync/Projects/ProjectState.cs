@@ -20,11 +20,8 @@ internal sealed class ProjectState
     /// <exception cref="Exception">It can't be read, or has no record.</exception>
     public ProjectState(string folderPath)
     {
-        // Opening it finishes a save that was cut off.
         Folder = new SorelProjectFolder(folderPath, isReadOnly: false);
-        if (Folder.FileExists(PersistenceUtil.UnfinishedSaveFileName))
-            throw new IOException($"The last save of {folderPath} is unfinished.");
-
+        Folder.Repair();
         Record = Folder.PivraProjectMetaData ?? throw new InvalidDataException($"The project in {folderPath} has no sync record.");
         Mark = CloudMark.Of(Folder);
         foreach (var path in Directory.EnumerateFiles(folderPath, "*", SearchOption.AllDirectories).Where(ProjectArchive.IsJsonFile))

@@ -70,9 +70,10 @@ public sealed class CodeCanvasScene : CScene
 
         // The scene's pieces begin to listen in their first update.
         yield return Pause.NextFrame;
-        if (!bridge.OpenProjectDirect(activity, projectPath))
+        var canBeRead = SorelProjectFolder.CanBeRead(projectPath);
+        if (!canBeRead || !bridge.OpenProjectDirect(activity, projectPath))
         {
-            yield return GiveUp(activity);
+            yield return GiveUp(activity, isDamaged: canBeRead);
             yield break;
         }
 
@@ -201,12 +202,12 @@ public sealed class CodeCanvasScene : CScene
     }
 
     /// <summary>An empty path is what the menu finds for an activity whose own program is gone or can't be listed.</summary>
-    private IEnumerator GiveUp(ActivityData activity)
+    private IEnumerator GiveUp(ActivityData activity, bool isDamaged)
     {
         yield return ClearAway();
 
-        // It isn't damaged: its last save waits for room on the disk.
-        if (File.Exists(Path.Combine(projectPath, Programming.Persistence.PersistenceUtil.UnfinishedSaveFileName)))
+        // One whose last save waits for room on the disk isn't damaged either.
+        if (!isDamaged || File.Exists(Path.Combine(projectPath, Programming.Persistence.PersistenceUtil.UnfinishedSaveFileName)))
             yield break;
 
         var ownProgram = PathUtility.DefaultActivityZIBFolderPath(activity);
