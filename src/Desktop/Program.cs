@@ -12,6 +12,7 @@ using Engine.Windows;
 using Halix;
 using Kivo.Logger;
 using Pivra;
+using Pivra.Localization;
 using StandIns;
 using StandIns.Services;
 using StandIns.Services.Browser;
@@ -61,6 +62,8 @@ static void Run(Options options)
 
     App.Start(world);
     ContentRoot.Start(world);
+    if (LanguageFonts.DescribeMissing() is { } missing)
+        Console.Error.WriteLine(missing);
     using var radio = options.UsesBluetooth ? new BlueZPlugin(world, options.Radio) : null;
     var servicesFolder = Folders.OfUser(name + " services").PersistentData;
     var simulation = radio is null ? new Surroundings(world, servicesFolder) : null;

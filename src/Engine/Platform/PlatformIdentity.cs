@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Reflection;
 using System.Runtime.InteropServices;
+using Engine.Drawing.Texts;
 
 namespace Engine.Platform;
 
@@ -23,6 +24,9 @@ public sealed record PlatformIdentity
     public string AppVersion { get; init; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
 
     public CultureInfo SystemLanguage { get; init; } = LanguageOfMachine();
+
+    /// <summary>Whether the device has fonts for a text.</summary>
+    public Predicate<string> CanDraw { get; init; } = Font.Roboto.CanDraw;
 
     public bool IsDebugBuild { get; init; }
 

@@ -19,7 +19,7 @@ internal static class GuidanceScreens
         new("instructions-special-setup", ShowSpecialSetup),
         new("guidance-hints", stage => Enter(stage).Tap("Hints/Handle")),
         new("guidance-hint-video", ShowVideo),
-        new("guidance-help", stage => Enter(stage).FindComponent<HelpController>()!.DisplayHelp("WaitForTrue")),
+        new("guidance-help", ShowHelp),
         new("guidance-briefing-and-warning", ShowBriefing),
         new("guidance-briefing-beside", stage =>
         {
@@ -61,6 +61,15 @@ internal static class GuidanceScreens
         hints.ContentImage.Enabled = false;
         hints.videoButton.Setup(PivraVideoLoader.Instance.GetVideo("cat-eats")!.Value);
         hints.videoButton.Activate();
+    }
+
+    private static void ShowHelp(Stage stage)
+    {
+        var help = Enter(stage).FindComponent<HelpController>()!;
+        Say();
+        stage.Spoken += Say;
+
+        void Say() => help.DisplayHelp("WaitForTrue");
     }
 
     private static void ShowBriefing(Stage stage)

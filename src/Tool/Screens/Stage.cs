@@ -41,6 +41,9 @@ internal sealed class Stage : IDisposable
         Speak(culture);
     }
 
+    /// <summary>For texts that follow the language only when they are shown anew.</summary>
+    public event Action? Spoken;
+
     public World World { get; }
 
     /// <summary>A hub with a colour sensor, in reach from the moment it is first asked for.</summary>
@@ -73,13 +76,22 @@ internal sealed class Stage : IDisposable
         World.StepSeconds(1);
     }
 
-    /// <summary>Changes the texts of what stands, the services' too where they run.</summary>
+    /// <summary>Changes the texts of what stands, by the app's own way where it runs.</summary>
     public void Speak(CultureInfo culture)
     {
-        Kivo.Core.Localization.LocalizationManager.Instance?.ChangeLanguage(new(culture.Name));
-        World.Display.Language = culture.Name;
-        Localization.SetLanguage(culture.ToELanguage());
+        if (ZIBHub.Instance is { IsZIBInitialized: true })
+        {
+            LocalizationManager.Instance.SetLanguage(culture.Name);
+            World.Step(2);
+        }
+        else
+        {
+            World.Display.Language = culture.Name;
+            Localization.SetLanguage(culture.ToELanguage());
+        }
+
         World.StepUntil(() => !Localization.IsChanging);
+        Spoken?.Invoke();
     }
 
     public void Dispose()

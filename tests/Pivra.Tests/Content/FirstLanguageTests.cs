@@ -34,9 +34,31 @@ public class FirstLanguageTests : ServicesTest
         Assert.Equal(stored, LocalizationManager.GetCulture(""));
     }
 
-    private void StartOn(string device)
+    [Fact]
+    public void TaiwanReadsItsOwnCharactersWhereRequestsNameTheMainland()
     {
-        World.Platform = World.Platform with { SystemLanguage = CultureInfo.GetCultureInfo(device) };
+        StartOn("zh-TW");
+        LocalizationManager.Instance.SetLanguage("zh-CN");
+        World.Step(10);
+        LocalizationManager.Instance.SetLanguage("zh-TW");
+        World.Step(10);
+
+        var services = KivoIntegrationHandler.Instance.LocalizationManager;
+        Assert.Equal(("zh-hans-CN", "我的帳號", "傳送訊息"), (services.CurrentLocale.SiteCoreLocale, services.GetText("account.title"), LocalizationManager.Instance.BlockHelpFormatter.GetHeadline("EventTrigger")));
+    }
+
+    [Fact]
+    public void ALanguageWithoutAFontIsNotChosen_AndItsPackageIsNamed()
+    {
+        StartOn("ja-JP", text => !text.Contains('本'));
+
+        Assert.Equal("en-US", LocalizationManager.GetCulture(""));
+        Assert.Equal("No font here has the characters of Japanese, so the settings don't offer them. The package fonts-noto-cjk brings one.", LanguageFonts.DescribeMissing());
+    }
+
+    private void StartOn(string device, Predicate<string>? canDraw = null)
+    {
+        World.Platform = World.Platform with { SystemLanguage = CultureInfo.GetCultureInfo(device), CanDraw = canDraw ?? (_ => true) };
         Start();
         KivoIntegrationHandler.OnPreInitializationComplete += configure => configure(false, "app", "en-US");
         World.StartBridge();

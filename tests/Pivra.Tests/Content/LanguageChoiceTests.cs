@@ -25,7 +25,7 @@ public class LanguageChoiceTests : ContentTest
         foreach (var language in new[] { English, German, Norwegian, ChineseHongKong, ChineseSimplified })
             Source($"languages/{language}.txt", "");
         Pack();
-        foreach (var culture in new[] { "en-US", "de-DE", "zh-CN", "zh-HK" })
+        foreach (var culture in new[] { "en-US", "de-DE", "zh-CN", "zh-HK", "zh-TW" })
             SafeFile.Write($"{Streaming}/BlockHelp/{culture}.json", $$$"""{"AllBlocks": {"blocks": [{"ID": "Start", "Name": "{{{culture}}}", "Description": "a <strong>b</strong>"}]}}""");
 
         World.Platform = World.Platform with { SystemLanguage = new CultureInfo("en-US") };
@@ -42,7 +42,7 @@ public class LanguageChoiceTests : ContentTest
 
     [Theory]
     [InlineData("de-DE", German, "de-DE", "de-DE")]
-    [InlineData("zh-TW", ChineseHongKong, "zh-CN", "zh-CN")]
+    [InlineData("zh-TW", ChineseHongKong, "zh-CN", "zh-TW")]
     [InlineData("zh-HK", ChineseHongKong, "zh-HK", "zh-HK")]
     [InlineData("zh-CN", ChineseSimplified, "zh-CN", "zh-CN")]
     [InlineData("NN-NO", Norwegian, "nb-NO", "en-US")]

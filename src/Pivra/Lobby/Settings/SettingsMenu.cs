@@ -120,7 +120,7 @@ public sealed class SettingsMenu : Component
     {
         integrationHandler = services;
         var cultures = services.OfflineMode ? LocalizationUtilities.GetSupportedOfflineLanguages() : LocalizationUtilities.GetSupportedLanguages();
-        LanguageSelectionGroup.Initialize(cultures.Select(CultureInfo.GetCultureInfo), CultureInfo.GetCultureInfo(LocalizationManager.GetCulture("")));
+        LanguageSelectionGroup.Initialize(cultures.Select(CultureInfo.GetCultureInfo).Where(LanguageFonts.CanShow), CultureInfo.GetCultureInfo(LocalizationManager.GetCulture("")));
         OnAuthenticationChanged();
         services.KivoidService.OnAuthenticationChanged += OnAuthenticationChanged;
     }

@@ -12,7 +12,10 @@ public sealed class LocalizationTests : ServicesTest
 
     [Theory]
     [InlineData("de-DE", null, null, "de_DE")]
-    [InlineData("en-CA", null, null, "fr_CA")]
+    [InlineData("en-CA", null, null, "en_US")]
+    [InlineData("de-AT", null, null, "de_DE")]
+    [InlineData("es-AR", null, null, "es_MX")]
+    [InlineData("ca-ES", null, null, "es_ES")]
     [InlineData("zh-Hans-SG", null, null, "zh_CN")]
     [InlineData("el-GR", null, null, "en_US")]
     [InlineData("de", null, null, "en_US")]

@@ -76,6 +76,7 @@ public sealed class LocalizationManager : SceneSingleton<LocalizationManager>
         if (culture.Length == 0)
             Prefs.SetLanguageCulture(culture = SystemCulture(services));
         SetLanguage(culture);
+        StartRoutine(TellOfMissingFonts());
     }
 
     private string SystemCulture(KivoIntegrationHandler services)
@@ -84,7 +85,7 @@ public sealed class LocalizationManager : SceneSingleton<LocalizationManager>
         {
             var culture = services.LocalizationManager.CurrentLocale.FullLocale.Replace('_', '-');
             World.Log.Log($"LocalizationManager.Start > No culture found in preferences. Selected system culture: '{culture}'");
-            return culture;
+            return LanguageFonts.CanShow(CultureOf(culture)) ? culture : GetFallbackLanguage();
         }
         catch (Exception error)
         {
@@ -92,6 +93,15 @@ public sealed class LocalizationManager : SceneSingleton<LocalizationManager>
             World.Log.Log(error.ToString());
             return GetFallbackLanguage();
         }
+    }
+
+    /// <summary>The log is written from when the coding component runs.</summary>
+    private static IEnumerator TellOfMissingFonts()
+    {
+        while (!CanChange)
+            yield return null;
+        if (LanguageFonts.DescribeMissing() is { } missing)
+            Logger.Warn(missing);
     }
 
     private IEnumerator CoSetLanguage(string culture)
@@ -114,7 +124,7 @@ public sealed class LocalizationManager : SceneSingleton<LocalizationManager>
         Library.SetLanguage(CultureOf(written).ToELanguage());
         ZIBHub.GeneralSettingsController.SetCultureInfo(CultureOf(spoken));
         change = null;
-        BlockHelpFormatter.SetCulture(CultureOf(spoken));
+        BlockHelpFormatter.SetCulture(CultureOf(culture));
         Logger.Verbose("CoSetLanguage: End");
     }
 }

@@ -20,6 +20,7 @@ public sealed class LocalizationManager : Component
     private ISettingsStorage storage = null!;
     private Locale fallbackLocale;
     private Locale deviceLocale;
+    private Locale writtenLocale;
 
     public delegate void LanguageChanged(Locale locale);
 
@@ -57,7 +58,7 @@ public sealed class LocalizationManager : Component
         Logger.Info("deviceLocaleString = " + deviceLocaleString);
         deviceLocale = TryCreateLocale(deviceLocaleString) ?? fallbackLocale;
 
-        CurrentLocale = SelectCurrentLocale();
+        CurrentLocale = writtenLocale = SelectCurrentLocale();
         Logger.Info("Region is china = " + IsChina);
         Logger.Info("_currentLocale = " + CurrentLocale);
     }
@@ -66,7 +67,7 @@ public sealed class LocalizationManager : Component
     public string GetText(string term)
     {
         var fallback = TextsOf(fallbackLocale);
-        if ((TextsOf(CurrentLocale) ?? fallback)?.texts.GetValueOrDefault(term) is { } text)
+        if ((TextsOf(writtenLocale) ?? fallback)?.texts.GetValueOrDefault(term) is { } text)
             return text;
 
         Logger.Error($"term not found {term} switching to fallback locale ({fallbackLocale.FullLocale})");
@@ -77,14 +78,17 @@ public sealed class LocalizationManager : Component
         return "";
     }
 
-    public void ChangeLanguage(Locale locale)
+    /// <param name="locale">The one that requests carry.</param>
+    /// <param name="written">The one whose texts are shown, where that is another.</param>
+    public void ChangeLanguage(Locale locale, Locale? written = null)
     {
-        if (locale == CurrentLocale)
+        var texts = written ?? locale;
+        if ((locale, texts) == (CurrentLocale, writtenLocale))
             return;
 
-        CurrentLocale = locale;
-        if (TextsOf(locale) is null)
-            Logger.Error($"selected language ({locale}) is not included in build, defaulting to fallback language ({fallbackLocale})");
+        (CurrentLocale, writtenLocale) = (locale, texts);
+        if (TextsOf(texts) is null)
+            Logger.Error($"selected language ({texts}) is not included in build, defaulting to fallback language ({fallbackLocale})");
         storage.SetString(LOCALE_KEY, locale.FullLocale.ToLowerInvariant());
         OnLanguageChangedEvent?.Invoke(locale);
     }
@@ -120,13 +124,17 @@ public sealed class LocalizationManager : Component
             return CreateLocale(forced.Locale, forced.Flag);
         if (Entries.Any(entry => entry.Locale == deviceLocale.FullLocale.ToLowerInvariant()))
             return deviceLocale;
-        return TryCreateLocale(GetSupportedRegion()) ?? fallbackLocale;
+        return TryCreateLocale(GetNearestSupported()) ?? fallbackLocale;
     }
 
-    /// <summary>For a device whose own locale isn't offered: the first one of its region, else Chinese where that fits.</summary>
-    private string GetSupportedRegion() =>
-        Settings.SupportedLocales.FirstOrDefault(entry => entry.Region == deviceLocale.Region.ToLowerInvariant())?.Locale
-        ?? (ChineseRegions.languageRegionThatSetLanguagesToChinese.Matches(deviceLocale) ? ChineseRegions.chineseLocale : "");
+    /// <summary>For a device whose own locale isn't offered: the nearest one of its language, else the first of its region, else Chinese where that fits.</summary>
+    private string GetNearestSupported()
+    {
+        var (language, region) = (deviceLocale.Language.Split('_')[0], deviceLocale.Region.ToLowerInvariant());
+        return Settings.SupportedLocales.FirstOrDefault(entry => entry.Language == language)?.Locale
+            ?? Settings.SupportedLocales.FirstOrDefault(entry => entry.Region == region)?.Locale
+            ?? (ChineseRegions.languageRegionThatSetLanguagesToChinese.Matches(deviceLocale) ? ChineseRegions.chineseLocale : "");
+    }
 
     private Locale? TryCreateLocale(string text) => LocaleUtils.Pattern().IsMatch(text) ? CreateLocale(text.Replace('-', '_'), resources.GetFlag(text)) : null;
 

@@ -117,7 +117,9 @@ public sealed partial class KivoIntegrationHandler : SceneSingleton<KivoIntegrat
         return FindLocale(locale => locale.Language, language) ?? FindLocale(locale => locale.FullLocale, "en_us") ?? default;
     }
 
-    public void SetLocale(string locale) => LocalizationManager.ChangeLanguage(GetClosestLocale(locale));
+    /// <summary>Requests carry the closest locale, since real addresses contain it. Texts are read in the culture's own, also where that is traditional Chinese.</summary>
+    public void SetLocale(string locale) =>
+        LocalizationManager.ChangeLanguage(GetClosestLocale(locale), written: FindLocale(supported => supported.FullLocale, GetFormattedLanguageString(locale)));
 
     /// <summary>In offline mode the gate shows, but neither callback is called.</summary>
     public void ShowParentalGate(Action? successCallBack, Action? failureCallback = null) => IntegrationHubUiService.ShowParentalGate(result =>
