@@ -1,3 +1,4 @@
+using Kivo.Core.Localization;
 using Kivo.Core.Promises;
 
 namespace Kivo.Accounts;
@@ -27,8 +28,10 @@ public abstract partial class KivoIDService
             return;
 
         Logger.Info("auth level = " + Parts.Provider.AuthorizationLevel);
-        var wantsUpgrade = await KivoRoot.Instance!.DialogPanel.Show("Upgrade required", "Your account needs to be upgraded.", "Upgrade", "Logout");
+        var wantsUpgrade = await KivoRoot.Instance!.DialogPanel.Show(Text("title"), Text("ask"), Text("confirm"), Text("cancel"));
         await (wantsUpgrade ? Upgrade(adult: false) : Logout());
+
+        static string Text(string term) => LocalizationManager.Instance!.GetText("account.upgrade." + term);
     });
 
     public Promise EditProfile() => IfConfigured(async () =>
