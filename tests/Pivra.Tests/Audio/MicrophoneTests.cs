@@ -80,6 +80,24 @@ public sealed class MicrophoneTests : AppTest
         Assert.Equal(2.5, clip.GetData().Count(sample => sample != 0) / 28_000.0, 0.001);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whether_it_shall_listen_may_change_while_it_records(bool listensAfterwards)
+    {
+        microphone.SetListeningState(!listensAfterwards);
+        microphone.RecordForSeconds(() => completions++, loop: false);
+        World.StepSeconds(3);
+
+        microphone.SetListeningState(true);
+        microphone.SetListeningState(listensAfterwards);
+        World.StepSeconds(2.9);
+        Assert.Equal((true, 0), (microphone.IsRecording, completions));
+        World.StepSeconds(0.2);
+
+        Assert.Equal((false, 1, listensAfterwards), (microphone.IsRecording, completions, device.IsOpen));
+    }
+
     [Fact]
     public void A_recorded_clip_that_was_destroyed_is_none()
     {

@@ -22,6 +22,10 @@ public sealed class MicrophoneController : IMicrophoneController, IDisposable
     private Routine? activeRecordingRoutine;
     private Routine? sampleRoutine;
     private Action? activeRecordingCallback;
+
+    /// <summary>As it was last asked for. While it records, that waits.</summary>
+    private bool shouldListen;
+
     private Spectrum? spectrum;
     private float[] samples = [];
     private int lastPos;
@@ -52,18 +56,13 @@ public sealed class MicrophoneController : IMicrophoneController, IDisposable
     public void RecordForSeconds(Action? OnRecordingComplete, bool loop)
     {
         EndRecording();
-        var wasListening = IsListening;
-        SetListeningState(false);
+        Listen(false);
         IsRecording = true;
         recordingStartedTimeStamp = owner.World.Clock.Time;
         if (microphoneProvider.IsDevicePresent())
             Replace(ref recordedClip, microphoneProvider.StartRecording(loop, RecordUserLength, DesiredFrequency));
 
-        activeRecordingCallback = () =>
-        {
-            OnRecordingComplete?.Invoke();
-            SetListeningState(wasListening);
-        };
+        activeRecordingCallback = OnRecordingComplete;
         activeRecordingRoutine = owner.StartRoutine(Record());
     }
 
@@ -84,6 +83,22 @@ public sealed class MicrophoneController : IMicrophoneController, IDisposable
 
     public void SetListeningState(bool enable)
     {
+        shouldListen = enable;
+        if (!IsRecording)
+            Listen(enable);
+    }
+
+    /// <summary>Lets go of the device.</summary>
+    public void Dispose()
+    {
+        owner.World.Sound.DevicesChanged -= OnAudioConfigurationChanged;
+        IsListening = false;
+        StopCapture();
+        Replace(ref recordedClip, null);
+    }
+
+    private void Listen(bool enable)
+    {
         if (enable == IsListening)
             return;
 
@@ -99,15 +114,6 @@ public sealed class MicrophoneController : IMicrophoneController, IDisposable
             sampleRoutine = owner.StartRoutine(Sample());
     }
 
-    /// <summary>Lets go of the device.</summary>
-    public void Dispose()
-    {
-        owner.World.Sound.DevicesChanged -= OnAudioConfigurationChanged;
-        IsListening = false;
-        StopCapture();
-        Replace(ref recordedClip, null);
-    }
-
     private IEnumerator Record()
     {
         yield return Pause.Seconds(RecordUserLength);
@@ -117,11 +123,14 @@ public sealed class MicrophoneController : IMicrophoneController, IDisposable
 
     private void EndRecording()
     {
-        if (IsRecording)
-            StopCapture();
+        if (!IsRecording)
+            return;
+
+        StopCapture();
         var completion = activeRecordingCallback;
         activeRecordingCallback = null;
         completion?.Invoke();
+        SetListeningState(shouldListen);
     }
 
     private void StopCapture()
@@ -173,8 +182,8 @@ public sealed class MicrophoneController : IMicrophoneController, IDisposable
         if (!IsListening)
             return;
 
-        SetListeningState(false);
-        SetListeningState(true);
+        Listen(false);
+        Listen(true);
     }
 
     private void Replace(ref AudioClip? clip, AudioClip? next)

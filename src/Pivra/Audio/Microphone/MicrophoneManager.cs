@@ -24,12 +24,17 @@ public sealed class MicrophoneManager : Component, IManager
         operationInUseVisitor = new IsOperationInUseBlockVisitor("MicrophoneLevel", controller.SetListeningState);
         canvasHandler = bundle.GetManager<CanvasHandler>();
         canvasHandler.AddBlockVisitor(operationInUseVisitor);
+        canvasHandler.RegisterProjectOnLifespanChanged(OnProjectChanged);
     }
 
     public void TearDown()
     {
+        canvasHandler.UnregisterProjectOnLifespanChanged(OnProjectChanged);
         canvasHandler.RemoveBlockVisitor(operationInUseVisitor);
         controller.Dispose();
         Registered.Value = null;
     }
+
+    /// <summary>Nobody visits the blocks of a project that is gone; those of the next one are visited once it is open.</summary>
+    private void OnProjectChanged(ProjectLifespan? ended, ProjectLifespan? begun) => controller.SetListeningState(false);
 }

@@ -14,7 +14,7 @@ public sealed class ToolbarTests : ProjectTest
 
     private static ZIBInterface Facade => ZIBInterface.Instance!;
 
-    private string Usable => string.Join(' ', ToolbarButtonHandler.Instance!.Object.GetComponentsInChildren<Button>().Where(button => button.Interactable).Select(button => button.Object.Name));
+    private string Usable => string.Join(' ', ToolbarButtonHandler.Instance!.Object.GetComponentsInChildren<Button>().Where(button => button.IsInteractable()).Select(button => button.Object.Name));
 
     private Engine.Ui.Canvas Toolbar => World.Find("ToolbarCanvas")!.GetComponent<Engine.Ui.Canvas>()!;
 
@@ -49,6 +49,18 @@ public sealed class ToolbarTests : ProjectTest
 
         World.Tap("Toolbar/Redo");
         Assert.Equal("Start | Start", Strips);
+    }
+
+    [Fact]
+    public void It_is_locked_while_a_sound_is_recorded()
+    {
+        AudioRecorder.Instance!.OpenAudioRecorder(null, null, null, null);
+        World.Step(2);
+        Assert.Empty(Usable);
+
+        World.Tap("Board/Close");
+        World.Step(3);
+        Assert.Equal("Duplicate ZoomToFit", Usable);
     }
 
     [Fact]

@@ -9,6 +9,8 @@ internal static class ToolbarTemplate
     private const float BetweenTools = 12;
     private const float BeyondEdge = 40;
 
+    private static bool IsRecording => AudioRecorder.Instance?.ActiveAudioRecorderDialog is not null;
+
     public static void Build(World world)
     {
         var canvas = world.Canvas("ToolbarCanvas", CanvasOrder.Toolbar);
@@ -35,12 +37,14 @@ internal static class ToolbarTemplate
             made.ToolbarOrnamentsLeft = board.Object;
         });
         OnlyWithBlocks(bar);
+        LockedWhileRecording(bar);
     }
 
     private static DuplicationButton Duplicate(Component bar)
     {
         var button = bar.Tool("Duplicate", Sign.Copy);
         var light = button.Face().Patch.Patch("Light", Color.White).Behind();
+        button.Following(() => light.Enabled = !IsRecording);
         return button.With<DuplicationButton>(made => (made.Button, made.ButtonImage) = (button, light));
     }
 
@@ -48,5 +52,11 @@ internal static class ToolbarTemplate
     private static void OnlyWithBlocks(RectTransform bar) => bar.Parent!.Following(() =>
         bar.Object.SetActive(CanvasHandler.Instance?.CurrentOpenCanvasTypes is not [CanvasType.Play]));
 
-    private static Button Tool(this Component bar, string name, Sign sign) => bar.Key(name, sign, Color.White).With<ConsumableButton>();
+    private static void LockedWhileRecording(RectTransform bar) => bar.With<CanvasGroup>(group => bar.Following(() => group.IsInteractable = !IsRecording));
+
+    private static Button Tool(this Component bar, string name, Sign sign)
+    {
+        var button = bar.Key(name, sign, Color.White).With<ConsumableButton>();
+        return button.Following(() => button.Face().IsLocked = IsRecording);
+    }
 }
