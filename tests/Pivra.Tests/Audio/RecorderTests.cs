@@ -142,6 +142,18 @@ public sealed class RecorderTests : ProjectTest
     }
 
     [Fact]
+    public void A_recording_is_heard_however_quiet_the_program_is()
+    {
+        ExecutionEngine.Instance.Environment.SetBlockVolume(0);
+        OpenRecorder();
+        Record(seconds: 2);
+        var ear = new Ear(World);
+        World.Tap("Controls/Play");
+
+        Assert.False(ear.Listen(0.4).IsSilent);
+    }
+
+    [Fact]
     public void The_sliders_cannot_pass_each_other_and_nothing_between_them_plays_for_no_time()
     {
         OpenRecorder();

@@ -187,6 +187,18 @@ public sealed class SoundBlockTests : SoundTest
     }
 
     [Fact]
+    public void The_effects_that_name_no_channel_change_recordings_too()
+    {
+        var bank = new ProjectAudioBank(NewFolder("project"));
+        bank.StoreAudioClip(-1, Ear.Tone(1000, 1, level: 0.02), beginTime: 0, endTime: 1, filterName: null);
+        Engine.Environment.ProjectAudioBank = bank;
+
+        Play(Strip(Instruction("SoundEffectsPitch", 100f), Instruction("PlaySoundWithEffects", -1f)));
+
+        Assert.Equal(2000, Ear.Listen(0.5).Frequency, 40.0);
+    }
+
+    [Fact]
     [MayLog("GlobalFilters")]
     public void A_channel_that_does_not_exist_is_reported_and_plays_plainly()
     {

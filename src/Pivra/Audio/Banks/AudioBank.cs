@@ -40,6 +40,7 @@ public abstract class AudioBank : Component, IManager, IAudioBank
         return null;
     }
 
-    /// <summary>As loud as the sounds of blocks.</summary>
-    public void PlayNow(string name) => AudioPlaybackEngine.Instance?.PlayAudioClip(new AudioPlaybackOptions { audioClip = GetAudioClip(name) });
+    /// <summary>As loud as the user has the sounds of blocks.</summary>
+    public void PlayNow(string name) =>
+        AudioPlaybackEngine.Instance?.PlayAudioClip(new AudioPlaybackOptions { audioClip = GetAudioClip(name), isOfProgram = false });
 }

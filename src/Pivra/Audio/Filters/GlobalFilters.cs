@@ -52,6 +52,12 @@ public sealed class GlobalFilters : SoundFilters
             UseDefaults(channel);
     }
 
+    public void UseFullVolumeOnAllChannels()
+    {
+        foreach (var channel in MixerGroups.Keys)
+            SetFilterState("Volume", 0, channel);
+    }
+
     public void MuteAudioMixers()
     {
         if (muted)

@@ -13,6 +13,7 @@ public sealed class AudioJob : IDisposable
         OnDonePlayingClip = options.OnDonePlayingSounds;
         AudioSource = source;
         AudioPlaybackCategory = options.AudioPlaybackCategory;
+        IsOfProgram = options.isOfProgram;
         if (options is { useResourceScope: true, audioClip: { } clip })
             resourceScope = new SingletonResourceScope(clip, isEngineResource: false);
     }
@@ -28,6 +29,9 @@ public sealed class AudioJob : IDisposable
 
     /// <summary>Whether the source has been destroyed, or has gone back to the pool, where it plays other sounds.</summary>
     public bool AudioSourceHasBeenDisposed => hasGivenSourceBack || !AudioSource.IsAlive();
+
+    /// <inheritdoc cref="AudioPlaybackOptions.isOfProgram"/>
+    internal bool IsOfProgram { get; }
 
     internal Action? OnDonePlayingClip { get; private set; }
 

@@ -42,18 +42,37 @@ public sealed class AudioPlaybackEngine : Component, IManager
 
     public IReadOnlyList<Type>? DependencyTypes => null;
 
-    /// <summary>From 0 to 1. Sounds that are playing follow it.</summary>
+    /// <summary>The user's, from 0 to 1. Sounds that are playing follow it.</summary>
     public float BlockSoundVolume
     {
         get;
-        set => SetVolumeOfJobs(AudioPlaybackCategory.Block, field = value);
+        set
+        {
+            field = value;
+            FollowVolume(AudioPlaybackCategory.Block);
+        }
+    } = 1;
+
+    /// <summary>What the open project's program makes of the user's, from 0 to 1. It outlasts a run.</summary>
+    public float ProgramSoundVolume
+    {
+        get;
+        set
+        {
+            field = value;
+            FollowVolume(AudioPlaybackCategory.Block);
+        }
     } = 1;
 
     /// <summary>From 0 to 1. Previews start with it, but don't follow it.</summary>
     public float InteractionSoundVolume
     {
         get;
-        set => SetVolumeOfJobs(AudioPlaybackCategory.Interaction, field = value);
+        set
+        {
+            field = value;
+            FollowVolume(AudioPlaybackCategory.Interaction);
+        }
     } = 1;
 
     public void Initialize(IManagerBundle bundle)
@@ -74,11 +93,11 @@ public sealed class AudioPlaybackEngine : Component, IManager
         source.Clip = options.audioClip;
         source.Pitch = 1;
         source.Loop = options.loop;
-        source.Volume = options.AudioPlaybackCategory == AudioPlaybackCategory.Block ? BlockSoundVolume : InteractionSoundVolume;
         Route(source, options);
-        source.Play();
 
         var job = new AudioJob(options, source);
+        source.Volume = VolumeOf(job);
+        source.Play();
         audioJobs.Add(job);
         if (options.muteOtherAudioClips)
         {
@@ -115,6 +134,13 @@ public sealed class AudioPlaybackEngine : Component, IManager
 
     /// <inheritdoc cref="UseNoEffect"/>
     public void UseNoEffectsOnAllchannels() => globalFilters.UseNoEffectOnAllChannels();
+
+    /// <summary>The next project's program begins with all volumes as the user has them.</summary>
+    public void ForgetProgramVolumes()
+    {
+        ProgramSoundVolume = 1;
+        globalFilters.UseFullVolumeOnAllChannels();
+    }
 
     /// <inheritdoc cref="UserRecordedSoundFilters.GetPitch"/>
     public float GetPitch(string? filterName) => userRecordedSoundFilters.GetPitch(filterName);
@@ -190,12 +216,19 @@ public sealed class AudioPlaybackEngine : Component, IManager
             World.Destroy(job.AudioSource);
     }
 
-    private void SetVolumeOfJobs(AudioPlaybackCategory category, float volume)
+    private float VolumeOf(AudioJob job) => job switch
+    {
+        { AudioPlaybackCategory: not AudioPlaybackCategory.Block } => InteractionSoundVolume,
+        { IsOfProgram: true } => BlockSoundVolume * ProgramSoundVolume,
+        _ => BlockSoundVolume,
+    };
+
+    private void FollowVolume(AudioPlaybackCategory category)
     {
         foreach (var job in audioJobs)
         {
             if (job.AudioPlaybackCategory == category)
-                job.AudioSource.Volume = volume;
+                job.AudioSource.Volume = VolumeOf(job);
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Programming;
 /// The playback engine with its mixer, and what its effects and voice filters sound like.
 /// <code>
 /// Master ─┬─ NoFX
-///         └─ Filtered ─── AllFX-1 … AllFX4, and below AllFX0 one group for each voice filter
+///         └─ Filtered ─── AllFX-1 … AllFX4, and below AllFX-1 one group for each voice filter
 /// </code>
 /// </summary>
 internal static class AudioPlaybackEngineTemplate
@@ -47,7 +47,7 @@ internal static class AudioPlaybackEngineTemplate
         home.AddComponent<GlobalFilters>(made =>
             (made.AudioMixer, made.AudioFilters) = (mixer, [.. Effects.Select(effect => new PivraAudioFilter(effect.Name, [effect.Parameter]))]));
         home.AddComponent<UserRecordedSoundFilters>(made =>
-            (made.AudioMixer, made.AudioFilters) = (mixer, [.. AddVoices(mixer, channels[0])]));
+            (made.AudioMixer, made.AudioFilters) = (mixer, [.. AddVoices(mixer, channels[AudioPlaybackEngine.LegacyAudioChannel])]));
         home.AddComponent<AudioPlaybackEngine>(made => made.FilteredSoundMixerGroup = filtered);
     }
 

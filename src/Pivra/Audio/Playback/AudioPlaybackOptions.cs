@@ -19,6 +19,9 @@ public sealed class AudioPlaybackOptions
 
     public AudioPlaybackCategory AudioPlaybackCategory = AudioPlaybackCategory.Block;
 
+    /// <summary>Whether a sound of the category Block also follows the volume that the program has set.</summary>
+    public bool isOfProgram = true;
+
     /// <summary>The recording that the clip was made from. With a channel the clip is amplified in place and gets the recording's voice filter.</summary>
     public SerializedAudioClip? serializedAudioClip;
 

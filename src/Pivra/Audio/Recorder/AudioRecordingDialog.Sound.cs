@@ -106,7 +106,7 @@ public sealed partial class AudioRecordingDialog
         currentlyPlayingJob = AudioPlaybackEngine.Instance!.PlayAudioClip(new AudioPlaybackOptions
         {
             audioClip = targetAudioBank.GetAudioClip(CurrentSelectedClip),
-            AudioPlaybackCategory = AudioPlaybackCategory.Block,
+            isOfProgram = false,
             filterChannel = 0,
             useResourceScope = true,
             serializedAudioClip = Record,

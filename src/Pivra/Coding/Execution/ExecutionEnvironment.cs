@@ -51,7 +51,6 @@ public sealed class ExecutionEnvironment : IExecutionEnvironmentCommunicationLin
     {
         Logger.Debug("Reset ExecutionEnvironment");
         ResetGlobalVariables();
-        SetBlockVolume(AudioPlaybackEngine.Instance?.BlockSoundVolume ?? 1);
     }
 
     public void ResetGlobalVariables() => globalVariables.Reset();
@@ -60,7 +59,7 @@ public sealed class ExecutionEnvironment : IExecutionEnvironmentCommunicationLin
     public void SetBlockVolume(float volumeFraction)
     {
         if (AudioPlaybackEngine.Instance is { } player)
-            player.BlockSoundVolume = Math.Clamp(volumeFraction, 0, 1);
+            player.ProgramSoundVolume = Math.Clamp(volumeFraction, 0, 1);
     }
 
     /// <summary>None also for a widget that doesn't exist.</summary>

@@ -58,6 +58,7 @@ public sealed partial class ProjectLifespan(PProject project, IPersistence persi
         PaletteManager.Instance.ResetPalette();
         ExecutionEngine.Instance.Environment.ProjectAudioBank = ProjectAudioBank = new ProjectAudioBank(SaveLocation);
         ExecutionEngine.Instance.ResetEnvironmentState();
+        AudioPlaybackEngine.Instance?.ForgetProgramVolumes();
         ExecutionManager.Instance.SetupPreExecution(Project.program);
     }
 

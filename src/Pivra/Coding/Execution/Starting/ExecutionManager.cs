@@ -70,11 +70,11 @@ public sealed class ExecutionManager : IManager
         engine.CurrentExecution!.StartExecutionThread(
             new StripExecutionThread(firstInstruction, engine.RootScope, completionAction, parentThread: null, isWeak));
 
-    /// <summary>Switches off everything that a program can have switched on, and ends the run.</summary>
+    /// <summary>Switches off everything that a program can have switched on, and ends the run. The canvas's own sounds are no part of it.</summary>
     public void GlobalStop()
     {
         AudioPlaybackEngine.Instance?.UseNoEffectsOnAllchannels();
-        AudioPlaybackEngine.Instance?.StopAllAudioClips();
+        AudioPlaybackEngine.Instance?.StopAudioClips(static job => job.AudioPlaybackCategory != AudioPlaybackCategory.Interaction);
         UIBlockWidgetPanel.Instance?.HidePanel();
         MotorWithTachoController.Instance?.ResetMaxPower();
         engine.ClearExecution();
