@@ -82,7 +82,7 @@ public sealed class CodeCanvasControlTests : BridgeTest
     }
 
     [Fact]
-    public void The_back_button_hides_inside_a_block_and_leaves_for_the_lobby_once()
+    public void The_back_button_hides_inside_a_block_however_soon_that_is_left_and_leads_to_the_lobby_once()
     {
         var scenes = new EmptyScenes(World);
         var actions = new List<FlowAction>();
@@ -90,6 +90,11 @@ public sealed class CodeCanvasControlTests : BridgeTest
         var back = AddBackButton();
 
         ZIBInterface.Instance!.CanvasChangedState("block");
+        ZIBInterface.Instance.CanvasChangedState(null);
+        World.Step(5);
+        Assert.True(back.IsVisible);
+
+        ZIBInterface.Instance.CanvasChangedState("block");
         World.Step(2);
         Assert.Equal((false, true), (back.IsVisible, back.Object.ActiveSelf));
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Cardboard;
 using Engine.Animation;
 using Engine.Objects;
 using Engine.Routines;
@@ -26,6 +27,32 @@ public sealed class UIPanelTests : ShellTest
         Assert.Equal(
             ["begins to show", "before show at 0", "after show at 1", "visible", "begins to hide", "before hide at 1", "after hide at 0", "invisible and off"],
             Heard);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_panel_that_was_switched_off_in_mid_motion_still_does_what_is_asked_next(bool isVisible)
+    {
+        var panel = OnCanvas(canvas => Fading(canvas, isVisible: !isVisible));
+        World.StepSeconds(0.3);
+        Ask(isVisible);
+        World.StepSeconds(0.2);
+        panel.Object.Parent!.SetActive(false);
+        Assert.False(panel.IsAnimating);
+
+        panel.Object.Parent.SetActive(true);
+        Ask(!isVisible);
+        World.StepSeconds(1);
+        Assert.Equal((!isVisible, !isVisible, isVisible ? 0 : 1), (panel.IsVisible, panel.Object.ActiveSelf, panel.CanvasGroup!.Alpha));
+
+        void Ask(bool toShow)
+        {
+            if (toShow)
+                panel.Show(immediate: false);
+            else
+                panel.Hide(immediate: false);
+        }
     }
 
     [Fact]
@@ -90,6 +117,36 @@ public sealed class UIPanelTests : ShellTest
         Assert.False(UIManager.Instance.InputEnabled);
         Assert.True(World.FindComponent<UICanvas>()!.InputEnabled);
         Assert.Equal((true, false), (one.CanvasGroup!.BlocksHits, other.CanvasGroup!.BlocksHits));
+    }
+
+    [Fact]
+    public void Held_input_comes_back_when_the_last_holder_has_given_it_back_or_was_stopped_and_dialogs_keep_theirs()
+    {
+        var (one, other) = OnCanvas(canvas => (Square<UIPanel>(canvas), Square<UIPanel>(canvas, x: 200)));
+        var dialog = OnCanvas(canvas =>
+        {
+            canvas.GetComponent<Canvas>()!.Order = CanvasOrder.Dialog;
+            return Square<UIPanel>(canvas, x: -200);
+        });
+        other.SetInputEnabled(false);
+
+        var show = World.Runner.StartRoutine(Hold());
+        using (UIManager.Instance.HoldInput(one, sparing: one))
+            Assert.Equal((false, false, true), Answering());
+        Assert.Equal((false, false, true), Answering());
+
+        World.Runner.StopRoutine(show);
+        Assert.Equal((true, false, true), Answering());
+        using (UIManager.Instance.HoldInput(dialog))
+            Assert.Equal((false, false, false), Answering());
+
+        (bool, bool, bool) Answering() => (one.CanvasGroup!.IsInteractable, other.CanvasGroup!.IsInteractable, dialog.CanvasGroup!.IsInteractable);
+
+        IEnumerator Hold()
+        {
+            using var hold = UIManager.Instance.HoldInput(one);
+            yield return Pause.Seconds(100);
+        }
     }
 
     [Fact]

@@ -69,9 +69,7 @@ public sealed class VideoButton : ButtonBehaviour, PoolableObject
         videoPlaying = true;
         onPlayStateChanged -= OnPlayStateChanged;
         onPlayStateChanged += OnPlayStateChanged;
-        UIManager.Instance?.SetInputEnabled(false);
         PlayMovieThroughStreaming(videoItemRepresentation);
-        UIManager.Instance?.SetInputEnabled(true);
         onVideoCompleted?.Invoke();
     }
 

@@ -141,9 +141,12 @@ public sealed class CheckList : BaseFlowState
     private void HideCheckList()
     {
         isRunning = false;
-        if (isDisplayingDialog)
-            translateModifier.Go(reverse: true, isImmediate: false);
+        if (!isDisplayingDialog)
+            return;
+
         isDisplayingDialog = false;
+        translateModifier.Go(reverse: true, isImmediate: false);
+        UIManager.Instance?.Get<UIHintsPanel>()?.SetInputEnabled(true);
     }
 
     private void PermissionStatusHandler(PermissionType permission, bool isGranted)

@@ -29,8 +29,14 @@ public sealed partial class ConnectionFlowController
     /// <summary>The child can't open the list of hubs or the instructions in the middle of connecting.</summary>
     private static void SetWaysOutEnabled(bool enabled)
     {
-        SetInput<DeviceConnectionPanel>(enabled);
-        SetInput<UIBuildingInstructionsPanel>(enabled);
+        UIManager.Instance?.Get<DeviceConnectionPanel>()?.SetInputEnabled(enabled);
+        UIManager.Instance?.Get<UIBuildingInstructionsPanel>()?.SetInputEnabled(enabled);
+    }
+
+    private void GiveInputBack()
+    {
+        hold?.Dispose();
+        SetWaysOutEnabled(true);
     }
 
     private void SubscribeToDeviceManager()

@@ -83,7 +83,7 @@ public sealed partial class ConnectionFlowController
     private void CompleteConnection()
     {
         isCalibrationDue = false;
-        UIManager.Instance.SetInputEnabled(true);
+        GiveInputBack();
         ZIBHub.CanvasInteractionController.ToggleCodingComponentSettings(false);
         Logger.Debug("ConnectionFlowController:CompleteConnection");
         RequestMoveToNextFlowState();

@@ -23,6 +23,8 @@ public sealed partial class ConnectionFlowController : BaseFlowState
     /// <summary>From a run to the next abort. Outside of that it keeps track of its hub, but neither scans nor shows anything.</summary>
     private bool isInCharge;
 
+    private InputHold? hold;
+
     public event Action? onScanning;
 
     public event Action? onConnecting;
@@ -80,11 +82,10 @@ public sealed partial class ConnectionFlowController : BaseFlowState
         if (UIManager.Instance.Get<DeviceConnectionPanel>() is { } corner)
         {
             corner.IsOffline = true;
-            corner.SetInputEnabled(true);
             corner.SetControlsEnabled(true);
         }
 
-        UIManager.Instance.SetInputEnabled(true);
+        GiveInputBack();
         RequestMoveToNextFlowState();
         onOfflineModeEntered?.Invoke();
     }
@@ -116,13 +117,10 @@ public sealed partial class ConnectionFlowController : BaseFlowState
     protected override void Run()
     {
         isInCharge = true;
-        UIManager.Instance.Get<UIConnectionPanel>()?.SetConnectionFlowController(this);
-        UIManager.Instance.SetInputEnabled(false);
-        SetInput<UIConnectionPanel>(true);
-        SetInput<CCBackButton>(true);
-        SetInput<DeviceConnectionPanel>(true);
-        SetInput<UIHintsPanel>(false);
-        SetInput<UIBuildingInstructionsPanel>(true);
+        var panels = UIManager.Instance;
+        panels.Get<UIConnectionPanel>()?.SetConnectionFlowController(this);
+        GiveInputBack();
+        hold = panels.HoldInput(this, panels.Get<UIConnectionPanel>(), panels.Get<CCBackButton>(), panels.Get<DeviceConnectionPanel>(), panels.Get<UIBuildingInstructionsPanel>());
         if (World.Platform.IsDebugBuild && Prefs.GetOfflineMode())
         {
             EnterOfflineMode();
@@ -150,6 +148,7 @@ public sealed partial class ConnectionFlowController : BaseFlowState
 
         Logger.Debug("ConnectionFlowController.Abort: aborting connections.");
         isInCharge = false;
+        GiveInputBack();
         if (!IsUpdating)
             Hubs.StopScanning();
         ZIBHub.CanvasInteractionController.ToggleCodingComponentSettings(false);
@@ -172,6 +171,7 @@ public sealed partial class ConnectionFlowController : BaseFlowState
 
     protected override void OnDisabled()
     {
+        hold?.Dispose();
         if (ZIBHub.Instance is { } bridge)
         {
             Hubs.onAdvConnectionDialogToggled -= OnHardwareDialogToggled;
@@ -230,8 +230,6 @@ public sealed partial class ConnectionFlowController : BaseFlowState
         ZIBHub.Instance?.ToggleExecution(false);
         Hubs.SwitchOff();
     }
-
-    private static void SetInput<T>(bool enabled) where T : UIPanel => UIManager.Instance?.Get<T>()?.SetInputEnabled(enabled);
 
     private void OnCodeExecution(bool isExecuting)
     {

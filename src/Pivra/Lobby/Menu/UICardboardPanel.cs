@@ -30,6 +30,8 @@ public class UICardboardPanel : UICompositePanel
 
     public ModelType CurrentModelType { get; private set; }
 
+    protected override bool HoldsInput => true;
+
     private static bool IsSceneChanging => SceneChanger.Instance is { IsChanging: true };
 
     private UIThemePanel Themes => (UIThemePanel)ThemePanel.Panel;
@@ -51,7 +53,6 @@ public class UICardboardPanel : UICompositePanel
         CardboardBackground.PlayColorModifier(reverse: false, immediate);
         BackButton?.AddOperation(HideCardboard);
         Show(immediate);
-        UIManager.Instance?.SetInputEnabled(false);
         SetBackButtonVisibility(visible: true, immediate);
         lobbyLoginButton?.LogInButton.Interactable = false;
     }
@@ -111,7 +112,6 @@ public class UICardboardPanel : UICompositePanel
         SetBackButtonVisibility(visible: false, immediately: false);
         Hide(immediate: false);
         CardboardBackground.PlayColorModifier(reverse: true, immediate: false);
-        UIManager.Instance?.SetInputEnabled(false);
         lobbyLoginButton?.LogInButton.Interactable = true;
     }
 
@@ -141,19 +141,9 @@ public class UICardboardPanel : UICompositePanel
         isPostShowDue = true;
     }
 
-    protected override void OnBecameVisible()
-    {
-        base.OnBecameVisible();
-
-        // With one theme a slide may still run, and its end brings the input.
-        if (!Transitioning)
-            UIManager.Instance?.SetInputEnabled(true);
-    }
-
     protected override IEnumerator DoHide(bool immediate)
     {
         isClosing = true;
-        UIManager.Instance?.SetInputEnabled(false);
         yield return base.DoHide(immediate);
         if (!immediate)
             onCardboardHideEnded?.Invoke();
@@ -175,7 +165,6 @@ public class UICardboardPanel : UICompositePanel
     {
         isClosing = isPostShowDue = false;
         base.OnBecameInvisible();
-        UIManager.Instance?.SetInputEnabled(true);
     }
 
     protected override void OnPanelTransitionEnded()

@@ -19,13 +19,14 @@ public sealed class UICreativeCanvasPanel : UIPanel
     [Authored]
     public RectTransform Content { get; set; } = null!;
 
+    protected override bool HoldsInput => true;
+
     /// <summary>What the back button does.</summary>
     public void Hide()
     {
         AudioManager.Instance?.PlayMusic(EAudioClip.MenuBackgroundMusic1, fade: false);
         LobbyParcel.UpdateAny();
         SetBackButtonVisibility(false);
-        UIManager.Instance?.SetInputEnabled(false);
         Hide(immediate: false);
     }
 
@@ -65,15 +66,8 @@ public sealed class UICreativeCanvasPanel : UIPanel
         RecalculateContentSize();
         TemplateContentController.Show(FreePlayUtility.GetUserActivities(ModelType.CreativeCanvas));
         PersistenceManager.SetPersistenceState(EScene.Lobby, new LobbySceneInfo(modelSelected: true, ModelType.CreativeCanvas, theme: null));
-        UIManager.Instance?.SetInputEnabled(false);
         SetBackButtonVisibility(true);
         AudioManager.Instance?.PlayMusic(EAudioClip.MenuBackgroundMusic2, fade: false);
-    }
-
-    protected override void OnBecameVisible()
-    {
-        base.OnBecameVisible();
-        UIManager.Instance?.SetInputEnabled(true);
     }
 
     protected override IEnumerator DoPostHide()
@@ -82,7 +76,6 @@ public sealed class UICreativeCanvasPanel : UIPanel
         ProjectsView.Unload();
         TemplateContentController.Unload();
         PersistenceManager.SetPersistenceState(EScene.Lobby, new LobbySceneInfo());
-        UIManager.Instance?.SetInputEnabled(true);
     }
 
     protected override void OnDestroyed() => TemplateContentController.Unload();

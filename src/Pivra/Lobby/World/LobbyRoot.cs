@@ -53,7 +53,6 @@ public sealed class LobbyRoot : SceneSingleton<LobbyRoot>
             return;
 
         KivoIntegrationHandler.OnInitializationComplete += static handler => handler.IntegrationHubUiService.DestroyButton();
-        UIManager.Instance?.SetInputEnabled(false);
         SetSelectedModel(button);
         StartRoutine(DoWaitForModelButtonClick(button));
     }
@@ -174,6 +173,7 @@ public sealed class LobbyRoot : SceneSingleton<LobbyRoot>
 
     private IEnumerator DoWaitForModelButtonClick(ModelButton button)
     {
+        using var hold = UIManager.Instance?.HoldInput(this);
         while (button.IsAnimating)
             yield return null;
 

@@ -36,7 +36,7 @@ public class ButtonBehaviour : Selectable, IPointerClickHandler
     [Authored]
     public float LongPressDuration { get; set; } = 2;
 
-    public override bool IsInteractable() => Object.GetComponentInParent<UICanvas>() is not { InputEnabled: false } && base.IsInteractable();
+    public override bool IsInteractable() => Object.GetComponentInParent<UICanvas>() is not { TakesInput: false } && base.IsInteractable();
 
     public override void OnPointerDown(PointerEventData eventData)
     {

@@ -6,14 +6,17 @@ public sealed class UICanvas : UiComponent
 {
     private List<UIPanel> _panels = [];
     private bool isSetUp;
+    private bool isHeld;
 
     /// <summary>Names the camera for a canvas that has none, by its tag: it may stand in another scene.</summary>
     [Authored]
     public string CameraTag { get; set; } = "";
 
-    /// <summary>While it is off, no <see cref="ButtonBehaviour"/> on the canvas answers.</summary>
     [Authored]
     public bool InputEnabled { get; set; }
+
+    /// <summary>While it doesn't, no <see cref="ButtonBehaviour"/> on the canvas answers.</summary>
+    public bool TakesInput => InputEnabled && !isHeld;
 
     public T? Get<T>() where T : UIPanel
     {
@@ -42,6 +45,19 @@ public sealed class UICanvas : UiComponent
 
     /// <summary>The flag alone: its panels aren't told.</summary>
     public void SetCanvasEnabled(bool enabled) => InputEnabled = enabled;
+
+    /// <summary>What stands on it beside its panels answers as long as one of them is spared.</summary>
+    internal void Follow(List<InputHold> holds)
+    {
+        var order = GetComponent<Canvas>()!.Order;
+        var reaching = holds.FindAll(hold => hold.Reaches(order));
+        isHeld = reaching.Exists(hold => !_panels.Exists(hold.Spares));
+        foreach (var panel in _panels)
+        {
+            if (panel.IsAlive())
+                panel.SetHeld(reaching.Exists(hold => !hold.Spares(panel)));
+        }
+    }
 
     protected override void OnCreated()
     {

@@ -1,16 +1,23 @@
+using Cardboard;
 using Modules.Common.Singletons;
 
 namespace Halix;
 
-/// <summary>Finds panels by their class, on whichever canvas they lie, and holds the one switch for the input of all.</summary>
+/// <summary>Finds panels by their class, on whichever canvas they lie, and knows who holds their input.</summary>
 public sealed class UIManager : SceneSingleton<UIManager>
 {
     private readonly List<UICanvas> _canvasses = [];
     private readonly List<UICanvas> announced = [];
+    private readonly List<InputHold> holds = [];
+    private bool isSwitchedOn;
 
-    /// <summary>Off until the first scene change has ended, unless a builder sets it. All others call <see cref="SetInputEnabled"/>.</summary>
+    /// <summary>Off until the first scene change has ended, unless a builder sets it, and whenever anybody holds the input.</summary>
     [Authored]
-    public bool InputEnabled { get; set; }
+    public bool InputEnabled
+    {
+        get => isSwitchedOn && holds.Count == 0;
+        set => isSwitchedOn = value;
+    }
 
     /// <summary>A new canvas takes over the switch as it stands.</summary>
     public void Subscribe(UICanvas canvas)
@@ -20,7 +27,8 @@ public sealed class UIManager : SceneSingleton<UIManager>
 
         announced.Remove(canvas);
         _canvasses.Add(canvas);
-        canvas.SetInputEnabled(InputEnabled);
+        canvas.SetInputEnabled(isSwitchedOn);
+        canvas.Follow(holds);
     }
 
     public void Unsubscribe(UICanvas canvas)
@@ -36,19 +44,48 @@ public sealed class UIManager : SceneSingleton<UIManager>
 
     public void Hide<T>() where T : UIPanel => Get<T>()?.Hide(immediate: false);
 
-    /// <summary>Ignored during a scene change, so that no panel's animation switches the input on in the middle of it.</summary>
+    /// <summary>
+    /// Keeps the input from all panels but those spared, for as long as the hold lasts. Neither the title nor a dialog is
+    /// reached, unless the holder lies on a canvas as high as theirs.
+    /// </summary>
+    /// <param name="by">Tells by its canvas how far the hold reaches.</param>
+    public InputHold HoldInput(Component by, params UIPanel?[] sparing)
+    {
+        var order = by.Object.GetComponentInParent<UICanvas>()?.GetComponent<Canvas>()?.Order ?? CanvasOrder.Scene;
+        var hold = new InputHold(Math.Max(order, CanvasOrder.Title - 1), sparing, GiveBack);
+        holds.Add(hold);
+        ApplyHolds();
+        return hold;
+    }
+
+    /// <summary>
+    /// The scene changer's switch; all others <see cref="HoldInput">hold</see> the input. Ignored during a scene change. It
+    /// also sets every panel's own switch.
+    /// </summary>
     public void SetInputEnabled(bool enabled)
     {
         if (SceneChanger.Instance is { ChangeInProgress: true })
             return;
 
-        InputEnabled = enabled;
+        isSwitchedOn = enabled;
         foreach (var canvas in _canvasses.ToArray())
             canvas.SetInputEnabled(enabled);
     }
 
     /// <summary>Lets the panels of a canvas be found before it subscribes, so that they find each other while they are set up.</summary>
     internal void Announce(UICanvas canvas) => announced.Add(canvas);
+
+    private void GiveBack(InputHold hold)
+    {
+        if (holds.Remove(hold))
+            ApplyHolds();
+    }
+
+    private void ApplyHolds()
+    {
+        foreach (var canvas in _canvasses.FindAll(static canvas => canvas.IsAlive()))
+            canvas.Follow(holds);
+    }
 
     private static T? FindOn<T>(List<UICanvas> canvases) where T : UIPanel
     {

@@ -17,7 +17,10 @@ public class UIPanel : UiComponent
     private const float AnimatorEnd = 0.99f;
 
     private (bool IsVisible, bool Immediate) wish;
-    private Routine? motion;
+    private bool isMoving;
+    private bool isHalfway;
+    private bool isSwitchedOn = true;
+    private bool isHeld;
 
     /// <summary>
     /// Changes only when a show or a hide has ended. A builder sets it for a panel that is there from the start.
@@ -43,6 +46,9 @@ public class UIPanel : UiComponent
     [Authored]
     public CanvasGroup? CanvasGroup { get; set; }
 
+    /// <summary>Whether it holds the input of all panels while it comes or goes.</summary>
+    protected virtual bool HoldsInput => false;
+
     /// <summary>Called once, by its <see cref="UICanvas"/>.</summary>
     public void Setup()
     {
@@ -56,7 +62,7 @@ public class UIPanel : UiComponent
 
         // No routine runs within a hidden panel, but this one must be seen when that is shown.
         if (Object.ActiveInHierarchy)
-            motion = StartRoutine(InternalDoShow(immediate: true));
+            StartRoutine(Move(isShow: true, immediate: true));
         else
             Play(ShowModifiers, immediate: true);
     }
@@ -67,17 +73,25 @@ public class UIPanel : UiComponent
     /// <inheritdoc cref="Show"/>
     public void Hide(bool immediate) => Want(isVisible: false, immediate);
 
-    /// <summary>Switching it on also sets its canvas's flag, without the canvas's other panels being told.</summary>
+    /// <summary>
+    /// Its own switch, which counts while nobody <see cref="UIManager.HoldInput">holds</see> its input. Switching it on also sets
+    /// its canvas's flag, without the canvas's other panels being told.
+    /// </summary>
     public virtual void SetInputEnabled(bool enabled)
     {
         if (enabled)
             Object.GetComponentInParent<UICanvas>()?.SetCanvasEnabled(true);
-
-        var group = FindOrAddGroup();
-        group.IsInteractable = group.BlocksHits = enabled;
+        isSwitchedOn = enabled;
+        ApplyInput();
     }
 
     public void ResetModifiers(bool reverse) => ShowModifiers.ForEach(entry => entry.Modifier.Reset(reverse));
+
+    internal void SetHeld(bool held)
+    {
+        isHeld = held;
+        ApplyInput();
+    }
 
     protected override void OnCreated() => FindOrAddGroup();
 
@@ -153,45 +167,58 @@ public class UIPanel : UiComponent
     private void Want(bool isVisible, bool immediate)
     {
         wish = (isVisible, immediate);
-        if (motion is not { IsDone: false })
+        if (!isMoving)
             FollowWish();
     }
 
     private void FollowWish()
     {
-        if (wish.IsVisible == IsVisible)
+        if (wish.IsVisible == IsVisible && !isHalfway)
             return;
 
         if (wish.IsVisible)
             Object.SetActive(true);
         if (IsActiveAndEnabled)
-            motion = StartRoutine(wish.IsVisible ? InternalDoShow(wish.Immediate) : InternalDoHide(wish.Immediate));
+            StartRoutine(Move(wish.IsVisible, wish.Immediate));
+    }
+
+    /// <summary>When it fails, or its object is switched off meanwhile, the panel is left halfway: the next wish plays in full.</summary>
+    private IEnumerator Move(bool isShow, bool immediate)
+    {
+        isMoving = isHalfway = IsAnimating = true;
+        try
+        {
+            using var hold = HoldsInput ? UIManager.Instance?.HoldInput(this) : null;
+            yield return isShow ? InternalDoShow(immediate) : InternalDoHide(immediate);
+            isHalfway = IsAnimating = false;
+            IsVisible = isShow;
+            if (isShow)
+                OnBecameVisible();
+            else
+                OnBecameInvisible();
+        }
+        finally
+        {
+            isMoving = IsAnimating = false;
+        }
+
+        FollowWish();
     }
 
     private IEnumerator InternalDoShow(bool immediate)
     {
-        IsAnimating = true;
         onBeginShow?.Invoke();
         yield return DoPreShow(immediate);
         yield return DoShow(immediate);
         yield return DoPostShow(immediate);
-        IsAnimating = false;
-        IsVisible = true;
-        OnBecameVisible();
-        FollowWish();
     }
 
     private IEnumerator InternalDoHide(bool immediate)
     {
-        IsAnimating = true;
         onBeginHide?.Invoke();
         yield return DoPreHide();
         yield return DoHide(immediate);
         yield return DoPostHide();
-        IsAnimating = false;
-        IsVisible = false;
-        OnBecameInvisible();
-        FollowWish();
     }
 
     private IEnumerator PlayToEnd(List<VisibilityModifier> modifiers, List<VisibilityAnimation> animations, bool immediate)
@@ -205,6 +232,12 @@ public class UIPanel : UiComponent
             yield return hold;
         while (modifiers.Exists(static entry => entry.Modifier.IsAnimating) || animations.Exists(IsBusy))
             yield return null;
+    }
+
+    private void ApplyInput()
+    {
+        var group = FindOrAddGroup();
+        group.IsInteractable = group.BlocksHits = isSwitchedOn && !isHeld;
     }
 
     private CanvasGroup FindOrAddGroup() => CanvasGroup ??= GetComponent<CanvasGroup>() ?? Object.AddComponent<CanvasGroup>();

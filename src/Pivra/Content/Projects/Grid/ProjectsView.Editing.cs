@@ -27,7 +27,7 @@ public sealed partial class ProjectsView
     [Authored]
     public EngineObject? KeyboardBlocker { get; set; }
 
-    public void HideIconSelector() => IconSelector.HideOnceShown();
+    public void HideIconSelector() => IconSelector.Hide(immediate: false);
 
     /// <summary>Ignored while the grid dims or brightens.</summary>
     public void DismissCurrentlySelectedProject()
@@ -54,6 +54,7 @@ public sealed partial class ProjectsView
     private void PrepareEditing()
     {
         SelectedBackgroundButton.onClicked += DismissCurrentlySelectedProject;
+        IconSelector.onBeginShow += () => onIconSelectorBecameVisible?.Invoke();
         IconSelector.onBecameInvisible += () => onIconSelectorBecameInvisible?.Invoke();
         IconSelector.onIconChanged += () => _currentlySelectedButton?.ReloadIcon();
         SetTyping(false);
@@ -67,7 +68,7 @@ public sealed partial class ProjectsView
 
     private IEnumerator DoOnEditClicked(UIProjectActivityButton tile)
     {
-        SetInputEnabled(false);
+        using var hold = HoldInput();
         yield return DoCenterOnProjectButton(tile);
 
         SelectedProjectRoot.Object.SetActive(true);
@@ -76,13 +77,12 @@ public sealed partial class ProjectsView
         SelectedImageColorModifier.Reset(isReverse: false);
         SelectedImageColorModifier.Go(reverse: false, isImmediate: false);
         _currentlySelectedButton = tile;
-        SetInputEnabled(true);
     }
 
     private IEnumerator DoDismiss(UIProjectActivityButton tile)
     {
         isDismissing = true;
-        SetInputEnabled(false);
+        using var hold = HoldInput();
         HideIconSelector();
         tile.PlayEditingModifiers(reverse: true, immediate: false);
         tile.DismissEditing();
@@ -92,7 +92,6 @@ public sealed partial class ProjectsView
 
         ReturnCurrentlySelected();
         SelectedProjectRoot.Object.SetActive(false);
-        SetInputEnabled(true);
     }
 
     private void ReturnCurrentlySelected()
@@ -118,7 +117,7 @@ public sealed partial class ProjectsView
 
     private IEnumerator DoDeleteProject(UIProjectActivityButton tile)
     {
-        SetInputEnabled(false);
+        using var hold = HoldInput();
         while (tile.IsAnimatingDelete)
             yield return null;
 
@@ -130,18 +129,13 @@ public sealed partial class ProjectsView
             yield return null;
 
         SelectedProjectRoot.Object.SetActive(false);
-        SetInputEnabled(true);
     }
 
     private void OnEditIconClicked(UIProjectActivityButton tile)
     {
-        if (IconSelector.IsAnimating)
-            return;
-
         IconSelector.Set(tile.ProjectFolder);
         IconSelector.StandAside(toTheLeft: tile.IsInLastColumn);
         IconSelector.Show(immediate: false);
-        onIconSelectorBecameVisible?.Invoke();
     }
 
     private void SetTyping(bool isTyping)

@@ -28,7 +28,7 @@ public sealed partial class ProjectsView
 
     private IEnumerator DoDuplicate(UIProjectActivityButton source, Action<SorelProjectFolder>? callback)
     {
-        SetInputEnabled(false);
+        using var hold = HoldInput();
         while (_currentlySelectedButton is not null)
         {
             if (!SelectedImageColorModifier.IsAnimating)
@@ -41,7 +41,7 @@ public sealed partial class ProjectsView
 
     private IEnumerator DoCreateNewProject(Func<SorelProjectFolder> make, int index, Action<SorelProjectFolder>? callback)
     {
-        SetInputEnabled(false);
+        using var hold = HoldInput();
         SorelProjectFolder project;
         try
         {
@@ -64,7 +64,6 @@ public sealed partial class ProjectsView
         while (GridLayout.IsReordering)
             yield return null;
 
-        SetInputEnabled(true);
         callback?.Invoke(project);
     }
 
@@ -83,7 +82,7 @@ public sealed partial class ProjectsView
     private IEnumerator DoOpenProject(UIProjectActivityButton tile)
     {
         Prefs.SetHasOpenedRecievedActivity(tile.ProjectFolder.FolderPath, true);
-        SetInputEnabled(false);
+        using var hold = HoldInput();
         yield return DoCenterOnProjectButton(tile);
         Enlarge(tile, immediate: false);
         yield return BeforeOpening;
@@ -131,6 +130,5 @@ public sealed partial class ProjectsView
         Logger.Error(reason);
         AudioManager.Instance?.PlaySfx(EAudioClip.ButtonDisabled);
         _isCreatingProject = false;
-        SetInputEnabled(true);
     }
 }

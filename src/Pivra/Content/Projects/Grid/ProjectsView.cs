@@ -7,8 +7,7 @@ using Pivra.Services.Sync;
 namespace Halix;
 
 /// <summary>
-/// The child's own projects as a grid of tiles that scrolls. Whatever moves runs with the input switched off, and switches it
-/// on again at its end, also when it has failed.
+/// The child's own projects as a grid of tiles that scrolls. Whatever moves holds the input meanwhile.
 /// </summary>
 public sealed partial class ProjectsView : UiComponent
 {
@@ -137,7 +136,7 @@ public sealed partial class ProjectsView : UiComponent
     private static bool IsShown(SorelProjectFolder folder) => folder.DoesFolderStillExist() && !folder.IsDefaultActivity
         && (KivoIntegrationHandler.Instance is not { OfflineMode: false } || folder.PivraProjectMetaData is not { } record || SynchronisationUtil.IsAuthorMeOrFriendWhoShared(record));
 
-    private static void SetInputEnabled(bool enabled) => UIManager.Instance?.SetInputEnabled(enabled);
+    private InputHold? HoldInput() => UIManager.Instance?.HoldInput(this);
 
     private static void Enlarge(UIProjectActivityButton tile, bool immediate)
     {

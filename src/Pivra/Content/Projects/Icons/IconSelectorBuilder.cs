@@ -22,9 +22,11 @@ internal static class IconSelectorBuilder
 
         var controller = icons.With<FreeplayIconController>(made => (made.ToggleGroup, made.ButtonTemplate) = (icons.With<ToggleGroup>(), BuildButton));
         var selector = root.Panel<UIProjectIconSelector>(made => (made.IconController, made.Sheet) = (controller, sheet)).ShownBy(paper.Fade(), paper.Pop());
-        outside.OnClick(selector.HideOnceShown);
-        done.OnClick(selector.HideOnceShown);
+        outside.OnClick(Close);
+        done.OnClick(Close);
         return selector;
+
+        void Close() => selector.Hide(immediate: false);
     }
 
     private static UIProjectIconButton BuildButton(Component grid)

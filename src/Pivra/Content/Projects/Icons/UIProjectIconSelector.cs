@@ -30,27 +30,20 @@ public sealed class UIProjectIconSelector : UIPanel
         Sheet.Pin(new Vector2(edge, Sheet.Pivot.Y), Sheet.AnchoredPosition with { X = toTheLeft ? distance : -distance }, Sheet.SizeDelta);
     }
 
-    /// <summary>Unlike <see cref="UIPanel.Hide"/>, it isn't lost while the sheet is still coming.</summary>
-    public void HideOnceShown()
-    {
-        if (IsActiveAndEnabled)
-            StartRoutine(DoHideOnceShown());
-    }
-
     /// <summary>Takes it away within this call, whatever it is doing.</summary>
     public void Close()
     {
         if (!IsVisible && !IsAnimating)
             return;
 
-        IsVisible = IsAnimating = false;
+        IsVisible = false;
         OnBecameInvisible();
     }
 
     protected override void DoSetup()
     {
         IconController.onIconChanged += () => onIconChanged?.Invoke();
-        IconController.onSameIconSelected += HideOnceShown;
+        IconController.onSameIconSelected += () => Hide(immediate: false);
     }
 
     protected override IEnumerator DoPreShow(bool immediate)
@@ -58,12 +51,5 @@ public sealed class UIProjectIconSelector : UIPanel
         if (projectFolder is not null)
             IconController.Setup(projectFolder);
         return base.DoPreShow(immediate);
-    }
-
-    private IEnumerator DoHideOnceShown()
-    {
-        while (IsAnimating)
-            yield return null;
-        Hide(immediate: false);
     }
 }

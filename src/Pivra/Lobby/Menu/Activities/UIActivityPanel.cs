@@ -74,12 +74,7 @@ public sealed class UIActivityPanel : UISubPanel
         ContentSizeFitter?.Enabled = value;
     }
 
-    /// <summary>The input stays off: the scene change takes over.</summary>
-    public void OnActivityClicked(ActivityButton tile)
-    {
-        UIManager.Instance?.SetInputEnabled(false);
-        StartRoutine(DoSelect(tile));
-    }
+    public void OnActivityClicked(ActivityButton tile) => StartRoutine(DoSelect(tile));
 
     public ActivityButton CreateActivityButton()
     {
@@ -90,7 +85,7 @@ public sealed class UIActivityPanel : UISubPanel
 
     public override IEnumerator DoPostShow()
     {
-        UIManager.Instance?.SetInputEnabled(false);
+        using var hold = UIManager.Instance?.HoldInput(this);
         while (IsAnyTileAnimating())
             yield return null;
         foreach (var tile in Tiles)
@@ -110,8 +105,6 @@ public sealed class UIActivityPanel : UISubPanel
             foreach (var tile in Tiles.Where(tile => tile.Data == next))
                 tile.PlayNextAvailableHint();
         }
-
-        UIManager.Instance?.SetInputEnabled(true);
     }
 
     public override void Unload()
@@ -184,6 +177,7 @@ public sealed class UIActivityPanel : UISubPanel
 
     private IEnumerator DoSelect(ActivityButton selected)
     {
+        using var hold = UIManager.Instance?.HoldInput(this);
         EnableLayout(false);
         Menu?.SetBackButtonVisibility(visible: false, immediately: false);
         selected.PlaySelectedTween(immediate: false);

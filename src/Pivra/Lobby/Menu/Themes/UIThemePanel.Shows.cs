@@ -13,10 +13,9 @@ public sealed partial class UIThemePanel
     {
         _lastSelectedTheme = null;
         SetupLocks();
-        UIManager.Instance?.SetInputEnabled(false);
+        using var hold = UIManager.Instance?.HoldInput(this);
         yield return HighlightNewThemes();
         yield return DoPlayUnlocks();
-        UIManager.Instance?.SetInputEnabled(true);
     }
 
     public void OnUnlockBlockAnimationCompleted()

@@ -21,11 +21,7 @@ public abstract class SoundWarningPanel : UIPanel
         yield break;
     }
 
-    protected void Close()
-    {
-        if (!IsAnimating)
-            Hide(immediate: false);
-    }
+    protected void Close() => Hide(immediate: false);
 
     /// <summary>Only one tap counts, and none while the panel comes or goes.</summary>
     protected void OnClick(ButtonBehaviour button, Action goOn) => button.onClicked += () =>

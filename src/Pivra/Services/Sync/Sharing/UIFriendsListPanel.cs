@@ -55,13 +55,15 @@ public sealed class UIFriendsListPanel : CollapseablePanel
     /// <summary>Set it before <see cref="Expand"/>.</summary>
     public SorelProjectFolder? ProgramToShare { get; set; }
 
+    protected override bool HoldsInput => true;
+
     private bool IsLoggedIn => integrationHandler is { KivoidService.IsAuthenticated: true };
 
     private bool AreAllTicked => friends.Count > 0 && friends.TrueForAll(static friend => friend.Toggle.IsOn);
 
     public override void Expand()
     {
-        if (IsAnimating || !IsCollapsed)
+        if (!IsCollapsed)
             return;
 
         var isFreePlay = int.TryParse(ProgramToShare?.GetThemeID(), CultureInfo.InvariantCulture, out var themeId) && DataStorage.GetTheme(themeId) is { IsFreePlay: true };
@@ -69,13 +71,12 @@ public sealed class UIFriendsListPanel : CollapseablePanel
         OverlayAnimation.Go(reverse: false, isImmediate: false);
         base.Expand();
         Show(immediate: false);
-        FollowLogin();
         backButton?.AddOperation(Collapse);
     }
 
     public override void Collapse()
     {
-        if (IsAnimating || IsCollapsed)
+        if (IsCollapsed)
             return;
 
         backButton?.RemoveOperation(Collapse);
@@ -86,6 +87,7 @@ public sealed class UIFriendsListPanel : CollapseablePanel
 
     protected override void DoSetup()
     {
+        backButton = World.FindComponent<LobbyBackButton>(withInactive: true);
         OverlayAnimation.Reset(isReverse: false);
         OverlayButton.Clicked += Collapse;
         SelectAllToggle.ValueChanged += OnSelectAllChanged;
@@ -99,27 +101,15 @@ public sealed class UIFriendsListPanel : CollapseablePanel
         integrationHandler?.KivoidService.OnAuthenticationChanged -= FollowLogin;
     }
 
-    // While the panel moves it couldn't answer the back button, which would use up its operation.
     protected override IEnumerator DoPreShow(bool immediate)
     {
-        backButton = World.FindComponent<LobbyBackButton>(withInactive: true);
-        return Switch(ownInput: false, backInput: false);
+        FollowLogin();
+        yield break;
     }
-
-    protected override IEnumerator DoPostShow(bool immediate) => Switch(ownInput: true, backInput: true);
-
-    protected override IEnumerator DoPreHide() => Switch(ownInput: false, backInput: false);
 
     protected override IEnumerator DoPostHide()
     {
         ClearList();
-        return Switch(ownInput: false, backInput: true);
-    }
-
-    private IEnumerator Switch(bool ownInput, bool backInput)
-    {
-        SetInputEnabled(ownInput);
-        backButton?.Interactable = backInput;
         yield break;
     }
 

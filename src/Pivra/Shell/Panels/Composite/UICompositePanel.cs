@@ -35,18 +35,19 @@ public class UICompositePanel : UIPanel
     public IEnumerator SwitchToPanel(SubPanel from, SubPanel to, bool immediate)
     {
         Transitioning = IsAnimating = true;
-        UIManager.Instance?.SetInputEnabled(false);
-        while (!to.Panel.IsReady)
-            yield return null;
+        using (UIManager.Instance?.HoldInput(this))
+        {
+            while (!to.Panel.IsReady)
+                yield return null;
 
-        if (!immediate)
-            AudioManager.Instance?.PlaySfx(EAudioClip.CardboardPan);
-        CurrentSubPanel = to;
-        yield return Slide(from, to, immediate || Duration <= 0);
-        while (CurrentSubPanel.Panel.IsAnimating)
-            yield return null;
+            if (!immediate)
+                AudioManager.Instance?.PlaySfx(EAudioClip.CardboardPan);
+            CurrentSubPanel = to;
+            yield return Slide(from, to, immediate || Duration <= 0);
+            while (CurrentSubPanel.Panel.IsAnimating)
+                yield return null;
+        }
 
-        UIManager.Instance?.SetInputEnabled(true);
         OnPanelTransitionEnded();
         Transitioning = IsAnimating = false;
     }

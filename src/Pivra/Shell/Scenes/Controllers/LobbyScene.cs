@@ -80,9 +80,6 @@ public sealed class LobbyScene : CScene
     private static IEnumerator DoLoadCardboardPersistence(LobbySceneInfo info, ModelButton button)
     {
         var menu = Menu;
-        while (menu.IsAnimating)
-            yield return Pause.NextFrame;
-
         Select(button);
         var endOfAct = button.World.Clock.Time + button.DelayMenuTime;
         menu.Show(info.Model, immediate: true, button.SetupMode);
@@ -117,9 +114,6 @@ public sealed class LobbyScene : CScene
     private static IEnumerator DoLoadCreativeCanvasPersistence(ModelButton button)
     {
         var panel = UIManager.Instance.Get<UICreativeCanvasPanel>()!;
-        while (panel.IsAnimating)
-            yield return Pause.NextFrame;
-
         Select(button);
         panel.Show(immediate: false);
         while (panel.IsAnimating)
