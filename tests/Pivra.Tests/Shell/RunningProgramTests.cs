@@ -14,6 +14,7 @@ public sealed class RunningProgramTests : WholeAppTest
 {
     private const int DinnerTime = 211;
     private const int FreePlay = 291;
+    private const int WithTools = 811;
 
     private StartControl Play => World.FindComponent<StartControl>()!;
 
@@ -42,6 +43,24 @@ public sealed class RunningProgramTests : WholeAppTest
         Play.SetBlockUIBehaviour(false);
         World.StepSeconds(1);
         Assert.False(IsPlayInView);
+    }
+
+    [Fact]
+    public void Play_comes_with_a_copied_strip_and_follows_undo_and_redo()
+    {
+        Open(WithTools, "Start WaitForTime");
+        World.Tap("Duplicate");
+        World.StepSeconds(1);
+        var start = World.PointOn(World.FindComponents<SnapBlockView>().Single(block => TypeOf(block) == "Start"));
+        DragAndWait(start, start + new Vector2(120, -200));
+        Assert.True(IsPlayInView);
+
+        foreach (var (key, isInView) in new[] { ("Undo", false), ("Redo", true) })
+        {
+            World.Tap(key);
+            World.StepSeconds(2);
+            Assert.Equal(isInView, IsPlayInView);
+        }
     }
 
     [Fact]
