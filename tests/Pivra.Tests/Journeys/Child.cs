@@ -48,7 +48,7 @@ internal sealed partial class Child(HeadlessApp app)
     /// <summary>Slides the lobby's table until the model is in the middle, and taps it.</summary>
     public void Choose(ModelType model)
     {
-        app.Until(() => app.IsAt(EScene.Lobby) && LobbyCameraController.Instance is { IsClickEnabled: true, IsDragEnabled: true });
+        app.Until(() => app.IsAt(EScene.Lobby) && LobbyCameraController.Instance.IsClickEnabled);
         var middle = World.Screen.Size / 2;
         for (var slides = 0; slides < 20 && Aim(Feet).X - middle.X is var way && Math.Abs(way) > middle.X * 0.8f; slides++)
         {

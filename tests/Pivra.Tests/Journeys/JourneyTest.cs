@@ -5,13 +5,15 @@ using StandIns.Hubs.Devices;
 
 namespace Pivra.Tests.Journeys;
 
-/// <summary>Base of tests in which a child, who has seen the lobby before, goes a long way through the whole app.</summary>
+/// <summary>Base of tests in which a child goes a long way through the whole app.</summary>
 public abstract class JourneyTest : WholeAppTest
 {
-    private protected JourneyTest()
+    /// <param name="withIntroductions">For a child who has never seen the lobby.</param>
+    private protected JourneyTest(bool withIntroductions = false)
     {
         Child = new Child(Whole);
-        SkipIntroductions();
+        if (!withIntroductions)
+            SkipIntroductions();
     }
 
     private protected Child Child { get; }

@@ -186,8 +186,11 @@ public class UICardboardPanel : UICompositePanel
     /// <summary>The shows of a sub-panel are played only once, so they wait until a child can see them.</summary>
     protected override void OnUpdate()
     {
-        if (!isPostShowDue || !IsVisible || isClosing || Transitioning || IsSceneChanging || SceneChanger.Instance is { ChangeInProgress: true })
+        if (!isPostShowDue || !IsVisible || isClosing || Transitioning || IsSceneChanging || SceneChanger.Instance is { ChangeInProgress: true }
+            || UIManager.Instance is { IsDialogOpen: true })
+        {
             return;
+        }
 
         isPostShowDue = false;
         StartRoutine(CurrentSubPanel!.Panel.DoPostShow());

@@ -18,6 +18,9 @@ public sealed class UICanvas : UiComponent
     /// <summary>While it doesn't, no <see cref="ButtonBehaviour"/> on the canvas answers.</summary>
     public bool TakesInput => InputEnabled && !isHeld;
 
+    /// <summary>Whether one of its panels is there, or on its way.</summary>
+    internal bool ShowsPanel => _panels.Exists(static panel => panel.IsAlive() && (panel.IsVisible || panel.IsAnimating));
+
     public T? Get<T>() where T : UIPanel
     {
         foreach (var panel in _panels)

@@ -19,6 +19,9 @@ public sealed class UIManager : SceneSingleton<UIManager>
         set => isSwitchedOn = value;
     }
 
+    /// <summary>What a child sees only once waits while this is so.</summary>
+    public bool IsDialogOpen => _canvasses.Exists(static canvas => canvas.IsAlive() && canvas.GetComponent<Canvas>()!.Order >= CanvasOrder.Dialog && canvas.ShowsPanel);
+
     /// <summary>A new canvas takes over the switch as it stands.</summary>
     public void Subscribe(UICanvas canvas)
     {

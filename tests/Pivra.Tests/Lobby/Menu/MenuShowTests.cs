@@ -90,6 +90,21 @@ public sealed class MenuShowTests : MenuTest
     }
 
     [Fact]
+    public void A_show_waits_behind_the_popup_for_a_box_which_answers_at_once()
+    {
+        Complete(711);
+        LobbyRoot.Instance.GetModelButton(ModelType.QuellithRemix)!.OnClick();
+        Whole.Until(() => UIManager.Instance.Get<BoxSetRequirementPanel>() is { IsVisible: true });
+        World.StepSeconds(5);
+        var theme = DataStorage.GetTheme(720)!;
+        Assert.False(Prefs.GetHasPlayedUnlockAnimation(theme));
+
+        World.Tap("BoxSetRequirement/Ok");
+        Settle();
+        Assert.True(Prefs.GetHasPlayedUnlockAnimation(theme));
+    }
+
+    [Fact]
     public void After_an_activity_the_theme_comes_back_and_its_shows_wait_for_the_loading_screen_to_go()
     {
         Open(ModelType.Cat);
