@@ -23,7 +23,7 @@ public sealed class HintsTests : GuidanceTest
     }
 
     [Fact]
-    public void Tabs_change_both_pictures_and_the_chosen_one_comes_back_with_the_next_tap()
+    public void Tabs_change_both_pictures_and_the_chosen_one_comes_back_with_the_next_tap_or_pull()
     {
         var program = new Sprite(new PixelTexture(4, 4));
         Begin(With(new Hint("red-bowl", "", "") { Id = 1 }, new Hint("sensor-distance", "", "") { Id = 2 }), prepare: () => Panel.SetHints(new() { [1] = program }));
@@ -36,6 +36,11 @@ public sealed class HintsTests : GuidanceTest
 
         Tap("Hints/Close");
         Tap("Hints/Handle");
+        Assert.Equal("sensor-distance", Panel.ContentImage.Sprite!.Name);
+
+        Tap("Hints/Close");
+        World.Drag("Hints/Handle", by: new Vector2(0, -500));
+        Settle();
         Assert.Equal("sensor-distance", Panel.ContentImage.Sprite!.Name);
     }
 

@@ -50,7 +50,10 @@ public sealed class UIHintsPanel : UIPanel
     {
         var isDown = DragPanel.State == EState.Down;
         if (visible)
+        {
             LoadHint(0);
+            TabsController.OnShow();
+        }
 
         if (visible && !isDown)
             DragPanel.Show(immediately: false);
@@ -65,8 +68,8 @@ public sealed class UIHintsPanel : UIPanel
     protected override void DoSetup()
     {
         HintsController.onHintsReady += OnHintsReady;
-        DragPanel.onDragHandleClicked += OnHandleClicked;
-        DragPanel.onDragStarted += OnDragStarted;
+        DragPanel.onDragHandleClicked += OnPulled;
+        DragPanel.onDragStarted += OnPulled;
         DragPanel.onDragEnded += OnAnimationFinished;
         DragPanel.onAnimationFinished += OnAnimationFinished;
         closeButton.onClicked += () => SetHintsVisible(false);
@@ -107,15 +110,7 @@ public sealed class UIHintsPanel : UIPanel
     });
 
     /// <summary>A tap on the open panel's handle closes it.</summary>
-    private void OnHandleClicked()
-    {
-        ZIBHub.Instance.CloseActiveAdorner();
-        if (DragPanel.State == EState.Up)
-            SetHintsVisible(true);
-        TabsController.OnShow();
-    }
-
-    private void OnDragStarted()
+    private void OnPulled()
     {
         ZIBHub.Instance.CloseActiveAdorner();
         if (DragPanel.State == EState.Up)
