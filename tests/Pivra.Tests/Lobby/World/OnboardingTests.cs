@@ -32,7 +32,11 @@ public sealed class OnboardingTests : LobbyTest
         var eye = EyePosition;
         World.Click(PointOn(ModelType.Halixo));
         World.Drag(new Vector2(600, 100), new Vector2(200, 100));
-        Assert.Equal((null, eye), (Chosen, EyePosition));
+        var curtain = World.FindComponent<PortalCurtainObject>()!;
+        var place = curtain.Progress;
+        curtain.OnClick();
+        World.StepSeconds(0.5);
+        Assert.Equal((null, eye, place), (Chosen, EyePosition, curtain.Progress));
 
         OpenMenuOf(ModelType.GettingStarted);
         CloseMenu();

@@ -35,6 +35,7 @@ public sealed class Onboarding : SceneSingleton<Onboarding>
     {
         foreach (var button in LobbyRoot.Instance.ModelButtons)
             button.SetLocked(button.Model != ModelType.GettingStarted);
+        LobbyRoot.Instance.World.FindComponent<PortalCurtainObject>()?.IsInteractive = false;
         UILogger.Log("Is first time open: " + Prefs.GetIsFirstTimeOpen());
         if (!Prefs.GetIsFirstTimeOpen())
             return;
