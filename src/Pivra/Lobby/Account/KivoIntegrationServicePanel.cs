@@ -8,6 +8,8 @@ namespace Halix;
 public sealed class KivoIntegrationServicePanel : UIPanel
 {
     private readonly AccountEntry account;
+    private string? faceOf;
+    private Sprite? nobody;
 
     public KivoIntegrationServicePanel() => account = new AccountEntry(OnAuthenticationChanged);
 
@@ -52,7 +54,13 @@ public sealed class KivoIntegrationServicePanel : UIPanel
             return;
 
         NickNameText.Text = profile.DisplayName ?? "";
-        account.Services.GetAvatar(profile.UserID, UpdateAvatar);
+        if (faceOf != profile.UserID)
+            (faceOf, AvatarImage.Sprite) = (profile.UserID, nobody);
+        account.Services.GetAvatar(profile.UserID, response =>
+        {
+            if (faceOf == profile.UserID)
+                UpdateAvatar(response);
+        });
     }
 
     public void UpdateAvatar(AvatarDownloadResponse response)
@@ -64,6 +72,7 @@ public sealed class KivoIntegrationServicePanel : UIPanel
     protected override void OnCreated()
     {
         base.OnCreated();
+        nobody = AvatarImage.Sprite;
         account.Open(ready: OnAuthenticationChanged);
     }
 

@@ -2,6 +2,7 @@ using Engine.Objects;
 using Halix;
 using Pivra.Tests.Services;
 using StandIns.Services.Browser;
+using StandIns.Services.Server;
 
 namespace Pivra.Tests.Lobby.Menu;
 
@@ -22,10 +23,7 @@ public sealed class AccountPanelTests : MenuTest
         Assert.Null(Whole.Services.Tab.Page);
         Assert.Equal((true, false, false), (elsewhere.ActiveSelf, manualSync.Interactable, mark.ActiveSelf));
 
-        PassGate("Account panel/Log in", rightly: true);
-        ((LoginPage)Whole.Services.Tab.Page!).Create("Ada", true);
-        Whole.Until(() => !Panel.IsVisible);
-        Settle();
+        LogIn("Ada");
         Assert.Equal((false, true, true), (elsewhere.ActiveSelf, manualSync.Interactable, mark.ActiveSelf));
 
         Tap("Corner/Account");
@@ -40,6 +38,24 @@ public sealed class AccountPanelTests : MenuTest
     }
 
     [Fact]
+    public void Who_has_no_face_yet_never_gets_that_of_the_user_before()
+    {
+        ToLobby();
+        Tap("Corner/Account");
+        var nobody = Panel.AvatarImage.Sprite;
+        LogIn("Ada");
+        Tap("Corner/Account");
+        Assert.NotSame(nobody, Panel.AvatarImage.Sprite);
+
+        Tap("Log out");
+        Whole.Until(() => Panel.LogInButton.Object.ActiveSelf);
+        Whole.Services.Server.Faults.Add("avatars", Fault.Nonsense);
+        LogIn("Ben");
+        Tap("Corner/Account");
+        Assert.Equal(("Ben", nobody), (Panel.NickNameText.Text, Panel.AvatarImage.Sprite));
+    }
+
+    [Fact]
     public void The_lobby_gets_its_input_back_only_when_the_panel_closes_and_a_closed_login_page_is_no_error()
     {
         ToLobby();
@@ -51,6 +67,14 @@ public sealed class AccountPanelTests : MenuTest
 
         Tap("Account panel/Close");
         Assert.True(LobbyCameraController.InputEnabled);
+    }
+
+    private void LogIn(string name)
+    {
+        PassGate("Account panel/Log in", rightly: true);
+        ((LoginPage)Whole.Services.Tab.Page!).Create(name, true);
+        Whole.Until(() => !Panel.IsVisible);
+        Settle();
     }
 
     private void PassGate(string button, bool rightly)
