@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Ui;
 using Halix;
 using Pivra.Tests.Activities;
+using Pivra.Tests.Services.Core;
 using static Halix.DragDownPanel;
 
 namespace Pivra.Tests.Tutorials;
@@ -43,6 +44,20 @@ public sealed class BuildingInstructionsTests : GuidanceTest
         Settle();
         Assert.Equal((EState.Up, FlowState.Activity, true), (Blind.State, Flow.CurrentFlowState, Prefs.GetHasEnteredActivity(Activity)));
         Assert.Empty(Book.LoadedSteps);
+    }
+
+    [Fact]
+    [MayLog("Analytics")]
+    public void Closed_by_their_handle_after_a_look_at_the_last_page_they_count_as_completed()
+    {
+        var tracker = new TrackingRecorder();
+        Begin(Built(), prepare: () => World.CreateObject("Analytics").AddComponent<Analytics>().OnIntegrationHandlerReady(tracker));
+        Book.Slider.Value = LastPage;
+        Book.Slider.Value = 3;
+        World.Tap("Instructions/Handle");
+        Settle();
+
+        Assert.Contains(tracker.Heard, told => told!.StartsWith("Building instructions completed", StringComparison.Ordinal));
     }
 
     [Fact]

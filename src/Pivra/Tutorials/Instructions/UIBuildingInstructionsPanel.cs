@@ -41,8 +41,8 @@ public sealed class UIBuildingInstructionsPanel : UIPanel
 
     protected override void DoSetup()
     {
-        DragPanel.onDragStarted += PrepareToShow;
-        DragPanel.onDragHandleClicked += PrepareToShow;
+        DragPanel.onDragStarted += OnPulled;
+        DragPanel.onDragHandleClicked += OnPulled;
         DragPanel.onAnimationFinished += OnAnimationFinished;
         DragPanel.onStateChanged += OnStateChanged;
         DragPanel.Hide(immediately: true);
@@ -81,11 +81,12 @@ public sealed class UIBuildingInstructionsPanel : UIPanel
             Hide(immediate: true);
     }
 
-    private void PrepareToShow()
+    private void OnPulled()
     {
         ZIBHub.Instance.CloseActiveAdorner();
         Transform.SetAsLastSibling();
-        Controller.Show();
+        if (DragPanel.State == EState.Up)
+            Controller.Show();
     }
 
     private void OnHidePressed()

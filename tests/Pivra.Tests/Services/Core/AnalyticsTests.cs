@@ -1,12 +1,11 @@
 using Halix;
-using Kivo.Core.Tracking;
 using Tovmark.Kivo.CoreSDK;
 
 namespace Pivra.Tests.Services.Core;
 
 public sealed class AnalyticsTests : AppTest
 {
-    private readonly Recorder tracker = new();
+    private readonly TrackingRecorder tracker = new();
     private readonly Analytics analytics;
     private readonly ActivityData purr = new() { Id = 7, ReferenceName = "Purr", Model = ModelType.Cat };
     private readonly ActivityTheme pets = new() { Id = 3, ReferenceName = "Pets", Model = ModelType.Cat };
@@ -85,40 +84,5 @@ public sealed class AnalyticsTests : AppTest
         analytics.LogVideoPlayedAnalyticsEvent(-watched, video, "url");
 
         Assert.Equal((percentage, "42"), (tracker.Parameters[0]["Video Percentage Watched"], tracker.Parameters[0]["Video ID"]));
-    }
-
-    private sealed class Recorder : ITrackerSource, ITrackingService, INavigationTracking
-    {
-        public List<string?> Heard { get; } = [];
-
-        public List<Dictionary<string, string>> Parameters { get; } = [];
-
-        public bool OfflineMode { get; set; }
-
-        public bool HasConsent => false;
-
-        public ITrackingService GetTrackingService() => this;
-
-        public INavigationTracking GetNavigationTracking() => this;
-
-        public void TrackState(string? statename) => Heard.Add(statename);
-
-        public void TrackCustom(string eventName, Dictionary<string, string>? eventParameters)
-        {
-            Heard.Add($"{eventName} {Analytics.StringifyDictionary(eventParameters!)}");
-            Parameters.Add(eventParameters!);
-        }
-
-        public void TrackState(string? statename, Dictionary<string, int> metrics) => throw new NotSupportedException();
-
-        public void TrackCustom(string eventName, string actionTarget, Dictionary<string, string>? eventParameters) => throw new NotSupportedException();
-
-        public void TrackNavigation(string pageName) => throw new NotSupportedException();
-
-        public void ConsentToTrack(bool hasconsent) => throw new NotSupportedException();
-
-        public void JumpToApp(string appname) => throw new NotSupportedException();
-
-        public void BrowseToUrl(string url) => throw new NotSupportedException();
     }
 }
