@@ -71,7 +71,7 @@ public static partial class FreePlayUtility
             return null;
 
         Logger.Error($"Validation failed for project {project.PivraProjectMetaData?.id} with error: {error}");
-        if (deleteIfInvalid)
+        if (deleteIfInvalid && SorelProjectFolder.CanBeRead(project.FolderPath))
             DeleteActivity(project, deleteRemotely: false);
         return error;
     }

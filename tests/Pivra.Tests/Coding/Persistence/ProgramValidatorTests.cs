@@ -69,6 +69,17 @@ public sealed class ProgramValidatorTests : ProgramTest
             "Reused composite block name: \"twice\"", Assert.Throws<ProgramValidationException>(() => Validate(use, Twice, Twice)).Message);
     }
 
+    [Theory]
+    [InlineData("\"numberOfInnerSequences\": -1", "Block \"twice\" can't have -1 inner sequences")]
+    [InlineData("\"numberOfInnerSequences\": 3", "Block \"twice\" can't have 3 inner sequences")]
+    [InlineData("\"parameters\": [{}, {}, {}, {}, {}, {}, {}, {}, {}, {}]", "Block \"twice\" can't have 10 parameters")]
+    public void Blocks_of_ones_own_have_no_more_than_can_be_built(string member, string message)
+    {
+        var definition = $$"""{ {{member}}, "canvas": {} }""";
+        Assert.Equal(message, Assert.Throws<ProgramValidationException>(() => Validate("""{ "operation": "Start" }""", definition)).Message);
+        Assert.Equal(message, Assert.Throws<ProgramValidationException>(() => new ProgramValidator().ValidateLibraryCompositeBlock(Definition(definition))).Message);
+    }
+
     private static IReadOnlyList<string> Validate(string blocks, params string[] definitions) => Check(Project(blocks, definitions));
 
     private static IReadOnlyList<string> Check(PProject project)

@@ -26,6 +26,19 @@ public sealed class RecordTests : AppTest
         """,
         JsonParser.Parser.SerializeToJson(new PProgram()));
 
+    [Theory]
+    [InlineData("999999", 999999, 3)]
+    [InlineData("\"NaN\"", 0, 4)]
+    [InlineData("\"-Infinity\"", 0, 4)]
+    [InlineData("1000001", 0, 4)]
+    public void Blocks_and_camera_come_back_from_where_nobody_would_find_them(string x, float expected, float zoom)
+    {
+        var canvas = JsonParser.Parser.DeserializeJson<PCanvas>(
+            $$"""{ "positionedSequences": [{ "position": { "x": {{x}}, "y": 0 }, "PositionedObject": { "instructions": [] } }], "viewState": { "position": { "x": {{x}}, "y": 0 }, "scale": 3 } }""")!;
+
+        Assert.Equal((expected, expected, zoom), (canvas.positionedSequences[0].position.X, canvas.viewState.position.X, canvas.viewState.scale));
+    }
+
     [Fact]
     public void A_block_writes_only_what_it_has()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.Serialization;
 
 namespace Programming.Persistence;
 
@@ -7,4 +8,11 @@ public sealed class PViewState
 {
     public Vector2 position;
     public float scale = CameraManager.DefaultZoom;
+
+    [OnDeserialized]
+    private void Check(StreamingContext context)
+    {
+        if (!CanvasPlace.IsInReach(position) || !CanvasPlace.IsInReach(scale))
+            (position, scale) = (default, CameraManager.DefaultZoom);
+    }
 }

@@ -8,7 +8,7 @@ namespace Programming.Persistence;
 public sealed class Positioned<T>(T positionedObject, Vector2 position)
 {
     [JsonProperty]
-    public readonly Vector2 position = position;
+    public readonly Vector2 position = CanvasPlace.IsInReach(position) ? position : default;
 
     [JsonRequired]
     public readonly T PositionedObject = positionedObject;

@@ -9,6 +9,9 @@ namespace Programming.ProgramValidation;
 /// </summary>
 public sealed partial class ProgramValidator
 {
+    /// <summary>Those of a switch.</summary>
+    private const int MostLanes = 2;
+
     private static readonly ILog Logger = LogManager.GetLogger<ProgramValidator>();
 
     private readonly Dictionary<string, ICompositeBlockDefinition> compositeBlocksByName = [];
@@ -33,8 +36,20 @@ public sealed partial class ProgramValidator
     /// <inheritdoc cref="ValidateProject(PProject, out IReadOnlyList{string})"/>
     public void ValidateLibraryCompositeBlock(PCompositeBlockDefinition definition, out IReadOnlyList<string> foundWarnings)
     {
+        ValidateSize(definition);
         ValidateCompositeBlock(definition);
         foundWarnings = LogWarnings();
+    }
+
+    /// <summary>The record may come from a stranger, and all its lanes and parameters would be built.</summary>
+    private static void ValidateSize(PCompositeBlockDefinition definition)
+    {
+        if (definition.numberOfInnerSequences is var lanes and (< 0 or > MostLanes))
+            throw new ProgramValidationException($"Block \"{definition.typeName}\" can't have {lanes} inner sequences");
+
+        if (definition.parameters is { Count: > 0 and var count }
+            && BlockModelFactory.DefinitionManager.GetSpecialBlockDefinition(ParameterDataBlockDefinition.TypeNameFor(count, ParameterValueType.Number)) is null)
+            throw new ProgramValidationException($"Block \"{definition.typeName}\" can't have {count} parameters");
     }
 
     private void AddCompositeBlocks(List<PCompositeBlockDefinition> definitions)
@@ -43,6 +58,7 @@ public sealed partial class ProgramValidator
         {
             if (compositeBlocksByName.ContainsKey(definition.typeName!))
                 throw new ProgramValidationException($"Reused composite block name: \"{definition.typeName}\"");
+            ValidateSize(definition);
             compositeBlocksByName.Add(definition.typeName!, BlockModelFactory.CreateCompositeBlockDefinition(definition));
         }
     }
