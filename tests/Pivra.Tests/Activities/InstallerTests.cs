@@ -10,6 +10,9 @@ public sealed class InstallerTests : ContentTest
 {
     private const string Palette = """{"Atomic": {"TabDefinitions": [], "Contents": []}}""";
 
+    private const string Program = """{"mainCanvas": {}}""";
+    private const string MetaData = """{"creationDate": "2026-01-01T00:00:00", "modificationDate": "2026-01-01T00:00:00", "name": "Mine"}""";
+
     private readonly List<string> events = [];
 
     public InstallerTests()
@@ -85,6 +88,31 @@ public sealed class InstallerTests : ContentTest
         Assert.Equal("shipped", Read("Cat/Theme_1/Activity_11/Code/program.json"));
         Assert.False(Directory.Exists(PathOf("Cat/Theme_1/Activity_12/Code")) || Directory.Exists(PathOf("Cat/Theme_1/Activity_7")));
         Assert.Contains("^Block11$", Read("Cat/Theme_9/Activity_91/Code/palette.json"));
+    }
+
+    [Theory]
+    [InlineData(11, false, true)]
+    [InlineData(12, false, false)]
+    [InlineData(12, true, true)]
+    [InlineData(91, false, false)]
+    public void New_content_leaves_the_program_of_a_finished_activity_to_the_child(int id, bool isTutorialDone, bool isKept)
+    {
+        Source("bundles/activities/12/activity.json", """{"_id": 12, "_modelType": 2, "_programAssetBundleTag": "./program", "_tutorial": {"_actions": [{"_type": 0}]}}""");
+        Pack();
+        Install();
+        var activity = DataStorage.GetActivity(id)!;
+        Prefs.SetTutorialComplete(activity, isTutorialDone);
+        var program = activity.GetProjectFolder();
+        foreach (var (name, text) in new[] { ("metadata.json", MetaData), ("program.json", Program), ("thumbnail.png", "mine"), ("palette.json", "old"), ("RecordedAudio/-1/audioMeta.json", "mine") })
+            program.SaveText(name, text);
+
+        Prefs.SetInstalledVersion(new Version());
+        Restart();
+        Install();
+
+        var kept = isKept ? Program : "shipped";
+        Assert.Equal((kept, "mine", "mine"), (program.LoadText("program.json", true), program.LoadText("thumbnail.png", true), program.LoadText("RecordedAudio/-1/audioMeta.json", true)));
+        Assert.Contains("TabDefinitions", program.LoadText("palette.json", true));
     }
 
     [Fact]

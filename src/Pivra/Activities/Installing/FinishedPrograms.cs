@@ -1,0 +1,45 @@
+using Kivo.Logger;
+using Programming.Persistence;
+using Utilities;
+
+namespace Halix;
+
+/// <summary>
+/// The programs of activities whose tutorial is over, or that have none, are the child's own work. New content leaves them
+/// as they are, and brings only what belongs to the activity: its palette and the programs of its hints.
+/// </summary>
+internal static class FinishedPrograms
+{
+    private static readonly ILog Logger = LogManager.GetLogger(typeof(FinishedPrograms));
+
+    /// <param name="assets">All that comes with the activity.</param>
+    public static IEnumerable<object> WithoutChildsWork(ActivityData activity, IEnumerable<object> assets) =>
+        IsChildsWork(activity) ? assets.OfType<TextResource>().Where(text => !IsRecord(text.Name + ".json")) : assets;
+
+    private static bool IsRecord(string fileName) => fileName is PersistenceUtil.ProgramJsonFileName or PersistenceUtil.MetadataJsonFileName
+        or PersistenceUtil.PlayCanvasJsonFileName or PersistenceUtil.CommentsJsonFileName;
+
+    private static bool IsChildsWork(ActivityData activity)
+    {
+        if ((activity.HasTutorial() && !Prefs.GetTutorialComplete(activity)) || FreePlayUtility.Templates.Contains(activity))
+            return false;
+
+        var path = PathUtility.DefaultActivityZIBFolderPath(activity);
+        return Directory.Exists(path) && (!SorelProjectFolder.CanBeRead(path) || Loads(activity));
+    }
+
+    /// <summary>Whether its blocks still exist turns out when it is opened.</summary>
+    private static bool Loads(ActivityData activity)
+    {
+        try
+        {
+            return activity.GetProjectFolder() is { MetaData: not null } project
+                && Programming.Persistence.PersistenceManager.Instance.LoadUnvalidatedProject(project, allowProjectUpgrade: true) is not null;
+        }
+        catch (Exception error)
+        {
+            Logger.Warn($"The program of {activity} is installed anew, since it can't be loaded: {error.Message}");
+            return false;
+        }
+    }
+}
