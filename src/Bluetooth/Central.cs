@@ -6,6 +6,9 @@ namespace Bluetooth;
 /// <summary>What every plugin does with its radio: it follows the app's commands, and keeps the app told of adapter and devices.</summary>
 public sealed class Central(IRadio radio, EventLines events)
 {
+    /// <summary>The flags of a packet that isn't dropped for later ones, but may overtake.</summary>
+    private const string NonReplaceable = "1";
+
     private readonly Adapter adapter = new(radio, events);
     private readonly Neighbourhood neighbourhood = new(radio, events);
     private GattFilter? filter;
@@ -66,8 +69,8 @@ public sealed class Central(IRadio radio, EventLines events)
             case ["DisconnectFromDevice", _]:
                 device.Disconnect();
                 break;
-            case ["SendPacket", _, var service, var characteristic, var data, _, _, var packetId]:
-                device.Send(new Packet(service, characteristic, Convert.FromBase64String(data), Id: ParseInt(packetId)));
+            case ["SendPacket", _, var service, var characteristic, var data, var group, var flags, var packetId]:
+                device.Send(new Packet(service, characteristic, Convert.FromBase64String(data), ParseInt(packetId), Group: ParseInt(group), GoesFirst: flags == NonReplaceable));
                 break;
             case ["SendPacketNotifyOnDataTransmitted", _, var service, var characteristic, var data, var number, var isSoft]:
                 device.Send(new Packet(service, characteristic, Convert.FromBase64String(data), SequenceNumber: ParseInt(number), WantsHardAck: isSoft == "F"));

@@ -122,6 +122,28 @@ public sealed class ConnectionTests : RadioTest
         Assert.Equal(["9001", "9003"], Told("PacketDropped", 4));
     }
 
+    [Fact]
+    public void Of_many_packets_for_one_port_the_oldest_are_dropped_and_a_last_word_drops_the_others()
+    {
+        ConnectAndRest();
+        Say($"SetNoAckParameters|{Hub.Id}|1|5000");
+        Send(id: 1);
+        Pass(0.1);
+        for (var id = 2; id < 20; id++)
+        {
+            Send(id, group: 101);
+            Send(id + 100);
+        }
+
+        Pass(0.1);
+        Assert.Equal(["2", "3"], Told("PacketDropped", 4));
+
+        Send(id: 20, group: 102, flags: SendFlags.NonReplaceable);
+        Say($"SetNoAckParameters|{Hub.Id}|20|10");
+        Until(() => Fake.Writes.Count == 20);
+        Assert.Equal(Enumerable.Range(2, 18).Select(id => $"{id}"), Told("PacketDropped", 4));
+    }
+
     [Theory]
     [InlineData(23, "20", "23")]
     [InlineData(517, "500", "503")]
@@ -141,12 +163,12 @@ public sealed class ConnectionTests : RadioTest
     public void At_its_end_and_without_a_frame_the_plugin_sends_what_waits_and_disconnects()
     {
         ConnectAndRest();
-        for (var packet = 0; packet < 20; packet++)
+        for (var packet = 0; packet < 15; packet++)
             Send(id: -1);
 
         Plugin.Dispose();
 
-        Assert.Equal((20, false), (Fake.Writes.Count, Fake.IsConnected));
+        Assert.Equal((15, false), (Fake.Writes.Count, Fake.IsConnected));
     }
 
     private void ConnectAndRest()
@@ -156,7 +178,8 @@ public sealed class ConnectionTests : RadioTest
         Fake.Writes.Clear();
     }
 
-    private void Send(int id) => Say($"SendPacket|{Hub.Id}|{Address}|{Question}|0|0|{id}");
+    private void Send(int id, int group = 0, SendFlags flags = SendFlags.None) =>
+        Say($"SendPacket|{Hub.Id}|{Address}|{Question}|{group}|{(int)flags}|{id}");
 
     private void Say(string line) => Plugin.HandleMessageFromEngine(line);
 }

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Bluetooth.BlueZ;
 using Bluetooth.Tests.Bus;
 using Engine.Objects;
+using Engine.Resources;
 using KivoDeviceSDK;
 using Pivra;
 using StandIns.Hubs;
@@ -16,11 +17,12 @@ public abstract class RadioTest : IDisposable
 {
     private readonly string? realBus;
 
-    private protected RadioTest(string? realBus = null)
+    private protected RadioTest(string? realBus = null, ResourceLibrary? resources = null)
     {
+        var setup = new WorldSetup { Resources = resources ?? new ResourceLibrary() };
         this.realBus = realBus;
         Bus = realBus == null ? new PrivateBus() : null!;
-        World = realBus == null ? World.CreateStepped() : new World();
+        World = realBus == null ? World.CreateStepped(setup) : new World(setup);
         App.Start(World);
     }
 

@@ -17,13 +17,17 @@ internal sealed class GattConnection(string id, bool wantsHardAck, Daemon daemon
 
     private readonly Dictionary<(string Service, string Characteristic), BusObject> characteristics = [];
     private readonly Dictionary<BusObject, (string Service, string Characteristic)> notifying = [];
-    private readonly Queue<Packet> outgoing = new();
+    private readonly Outbox outgoing = new(id, events);
     private readonly List<Action> heldBack = [];
+
+    /// <summary>More would pile up in the daemon, where nothing overtakes them. An acknowledgement comes once they have left.</summary>
+    private readonly Pacer unacknowledged = new(packets: 16, seconds: 0.1);
+
     private BusObject? device;
     private Pacer? pacer;
     private double giveUpAt;
     private bool isLeaving;
-    private bool isWriting;
+    private Packet? underWay;
 
     public ConnectionState State { get; private set; }
 
@@ -67,7 +71,7 @@ internal sealed class GattConnection(string id, bool wantsHardAck, Daemon daemon
 
     public void Pace(int packets, double seconds) => pacer = new Pacer(packets, seconds);
 
-    public void Send(Packet packet) => outgoing.Enqueue(packet);
+    public void Send(Packet packet) => outgoing.Add(packet);
 
     public void Step()
     {
@@ -76,9 +80,9 @@ internal sealed class GattConnection(string id, bool wantsHardAck, Daemon daemon
 
         if (!device!.Is("ServicesResolved"))
             Lose();
-        else if (isLeaving && (outgoing.Count == 0 || MustGiveUp))
+        else if (isLeaving && ((underWay == null && outgoing.IsEmpty) || MustGiveUp))
             Close();
-        else if (!isWriting && outgoing.TryPeek(out var packet))
+        else if (underWay == null && outgoing.First is { } packet)
             TryWrite(packet);
     }
 
@@ -148,23 +152,22 @@ internal sealed class GattConnection(string id, bool wantsHardAck, Daemon daemon
 
     private void TryWrite(Packet packet)
     {
-        var isAcknowledged = packet.WantsHardAck ?? wantsHardAck;
+        var isAcknowledged = packet.WantsHardAck ?? (wantsHardAck || (pacer == null && !unacknowledged.TryPass(worker.Now)));
         if (isAcknowledged || pacer?.TryPass(worker.Now) != false)
             worker.Begin(() => Write(packet, isAcknowledged));
         else
             worker.Hurry();
     }
 
-    /// <summary>The packet stays first in line meanwhile, so that it is dropped with the others if the device goes.</summary>
     private async Task Write(Packet packet, bool isAcknowledged)
     {
-        isWriting = true;
+        outgoing.RemoveFirst();
+        underWay = packet;
         var isWritten = await TryWriteValue(packet, isAcknowledged);
-        isWriting = false;
         if (State == ConnectionState.Disconnected)
             return;
 
-        outgoing.Dequeue();
+        underWay = null;
         worker.Hurry();
         if (!isWritten)
             events.PacketDropped(id, packet);
@@ -212,8 +215,9 @@ internal sealed class GattConnection(string id, bool wantsHardAck, Daemon daemon
             return;
 
         daemon.Changed -= OnChanged;
-        while (outgoing.TryDequeue(out var waiting))
-            events.PacketDropped(id, waiting);
+        if (underWay != null)
+            events.PacketDropped(id, underWay);
+        outgoing.DropAll();
         Enter(ConnectionState.Disconnected, error);
         if (device != null)
             discovery.Release(device);

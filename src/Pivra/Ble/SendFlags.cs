@@ -5,6 +5,8 @@ namespace Pivra.Ble;
 public enum SendFlags
 {
     None = 0,
+
+    /// <summary>It isn't dropped for later ones. It leaves before those that may be, and these are dropped for it.</summary>
     NonReplaceable = 1,
     NonOvertaking = 2,
 }

@@ -4,14 +4,17 @@ using Engine.Clocks;
 namespace StandIns.Ble;
 
 /// <summary>
-/// One connection from the request to its end. Packets wait their turn in it, also while the device is out of reach for a
-/// moment; whatever still waits at the end is given up.
+/// One connection from the request to its end. Packets wait their turn in it, at the pace of a real radio, also while the
+/// device is out of reach for a moment; whatever still waits at the end is given up.
 /// </summary>
 internal sealed class Connection : IConnection, ILink
 {
     private const double TimeToConnect = 0.3;
     private const double PatienceToConnect = 5;
     private const double PatienceWithoutReach = 1;
+
+    /// <summary>A real daemon carries a few hundred in a second.</summary>
+    private const double TimeOfPacket = 1 / 250.0;
 
     private const int SmallestMtu = 23;
     private const int LargestMtu = 512;
@@ -22,10 +25,12 @@ internal sealed class Connection : IConnection, ILink
     private readonly EventLines events;
     private readonly Clock clock;
     private readonly Func<string, string, bool> listensTo;
-    private readonly Queue<(Packet Packet, double DueAt)> outgoing = new();
+    private readonly Outbox outgoing;
+    private readonly Queue<(Packet Packet, double DueAt)> sent = new();
     private readonly Queue<(string Service, string Characteristic, byte[] Data, double DueAt)> incoming = new();
     private readonly double requestedAt;
     private double reachedAt;
+    private double isFreeAt;
     private int mtu = SmallestMtu;
 
     public Connection(IPeripheral peripheral, string wantedService, EventLines events, Clock clock, Func<string, string, bool> listensTo)
@@ -35,6 +40,7 @@ internal sealed class Connection : IConnection, ILink
         this.events = events;
         this.clock = clock;
         this.listensTo = listensTo;
+        outgoing = new Outbox(peripheral.Id, events);
         requestedAt = clock.RealTime;
         Enter(ConnectionState.Connecting);
     }
@@ -43,7 +49,7 @@ internal sealed class Connection : IConnection, ILink
 
     public int LargestWrite => mtu - HeaderOfWrite;
 
-    public void Send(Packet packet) => outgoing.Enqueue((packet, clock.RealTime + peripheral.Radio.Delay));
+    public void Send(Packet packet) => outgoing.Add(packet);
 
     public void Notify(string service, string characteristic, ReadOnlySpan<byte> data)
     {
@@ -73,11 +79,14 @@ internal sealed class Connection : IConnection, ILink
         {
             if (clock.RealTime - reachedAt > PatienceWithoutReach)
                 Close("The connection was lost.");
+            isFreeAt = clock.RealTime;
             return;
         }
 
+        isFreeAt = Math.Max(isFreeAt, reachedAt);
         reachedAt = clock.RealTime;
         Transmit();
+        Arrive();
         Deliver(until: clock.RealTime);
     }
 
@@ -93,8 +102,9 @@ internal sealed class Connection : IConnection, ILink
         State = ConnectionState.Disconnected;
         if (!peripheral.Radio.IsOutOfReach)
             Deliver(until: double.PositiveInfinity);
-        while (outgoing.TryDequeue(out var waiting))
-            events.PacketDropped(peripheral.Id, waiting.Packet);
+        while (sent.TryDequeue(out var lost))
+            events.PacketDropped(peripheral.Id, lost.Packet);
+        outgoing.DropAll();
         if (wasOpen)
             peripheral.Disconnected();
         Enter(ConnectionState.Disconnected, error);
@@ -123,9 +133,19 @@ internal sealed class Connection : IConnection, ILink
 
     private void Transmit()
     {
-        while (!peripheral.IsBusy && outgoing.TryPeek(out var next) && next.DueAt <= clock.RealTime)
+        while (!peripheral.IsBusy && isFreeAt <= clock.RealTime && outgoing.First is { } packet)
         {
-            var packet = outgoing.Dequeue().Packet;
+            outgoing.RemoveFirst();
+            isFreeAt += TimeOfPacket;
+            sent.Enqueue((packet, clock.RealTime + peripheral.Radio.Delay));
+        }
+    }
+
+    private void Arrive()
+    {
+        while (!peripheral.IsBusy && sent.TryPeek(out var next) && next.DueAt <= clock.RealTime)
+        {
+            var packet = sent.Dequeue().Packet;
             if (peripheral.Radio.DropsPackets || !peripheral.Receive(packet.Service, packet.Characteristic, packet.Data))
                 events.PacketDropped(peripheral.Id, packet);
             else if (packet.SequenceNumber is { } number)

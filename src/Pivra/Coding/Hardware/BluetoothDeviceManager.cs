@@ -42,7 +42,12 @@ public sealed class BluetoothDeviceManager : Component, IManager
         {
             var (reset, drift) = ResetCommands(service);
             if (reset is not null)
+            {
+                // Else what the program has sent last would start a motor again.
+                reset.GoesFirst = true;
                 service.SendCommand(reset);
+            }
+
             if (drift is not null)
                 drifts.Add((service, drift));
         }

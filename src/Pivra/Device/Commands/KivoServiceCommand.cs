@@ -25,6 +25,9 @@ public abstract class KivoServiceCommand : ICommand
 
     public bool MayBeReplaced { get; set; } = true;
 
+    /// <summary>Whether the hub hears it before all that still waits for the radio, and none of the commands among that.</summary>
+    public bool GoesFirst { get; set; }
+
     /// <summary>The kinds of IO device that understand it.</summary>
     public abstract IReadOnlyList<IOType> SupportedIOTypes { get; }
 

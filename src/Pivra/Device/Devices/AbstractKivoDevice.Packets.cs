@@ -12,7 +12,7 @@ public abstract partial class AbstractKivoDevice
     {
         var group = packetDroppingInfo?.Group ?? 0;
         var id = packetDroppingInfo is { } info ? Register(info.Feedback) : NoPacketID;
-        bleDevice.SendPacket(BTServiceUUID, BTCharacteristicUUID, data, group, SendFlags.None, id);
+        bleDevice.SendPacket(BTServiceUUID, BTCharacteristicUUID, data, group, packetDroppingInfo?.Flags ?? SendFlags.None, id);
     }
 
     /// <summary>Leads to <see cref="PacketTransmitted"/> with this number once the packet is written.</summary>

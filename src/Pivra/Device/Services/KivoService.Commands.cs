@@ -1,3 +1,4 @@
+using Pivra.Ble;
 using Pivra.Ble.Messages;
 using Pivra.Ble.Messages.Hub.Dynamics;
 
@@ -34,7 +35,8 @@ public partial class KivoService
         var message = command.AsMessage(KivoDevice.HubID, PortID);
         var dropFeedback = new ObservablePacketDropFeedback();
         commandTracker.CommandSent(command.RequestFeedback ? completionAction : static _ => { }, dropFeedback);
-        SendMessage(message, new PacketDroppingInfo(ConnectInfo.PortID + FirstPacketGroup, dropFeedback));
+        var flags = command.GoesFirst ? SendFlags.NonReplaceable : SendFlags.None;
+        SendMessage(message, new PacketDroppingInfo(ConnectInfo.PortID + FirstPacketGroup, dropFeedback, flags));
         if (!command.RequestFeedback)
             completionAction(true);
     }
@@ -45,7 +47,11 @@ public partial class KivoService
     public void DidReceiveFeedback(byte feedback) => commandTracker.FeedbackReceived(feedback);
 
     /// <summary>Gives up the commands under way.</summary>
-    public void ResetCommandQueue() => commandTracker.Clear();
+    public void ResetCommandQueue()
+    {
+        setUps.Clear();
+        commandTracker.Clear();
+    }
 
     private void ServiceDidBecomeReadyForNextCommand() => OnReadyForNextCommand?.Invoke();
 

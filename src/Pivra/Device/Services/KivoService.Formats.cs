@@ -1,3 +1,4 @@
+using Pivra;
 using Pivra.Ble.Messages.Hub.Dynamics;
 using static KivoDeviceSDK.KivoInputFormat;
 
@@ -5,7 +6,12 @@ namespace KivoDeviceSDK;
 
 public partial class KivoService
 {
+    private readonly PacedSetUps setUps = new(App.World.Clock);
+
     public KivoInputFormat? InputFormat { get; private set; }
+
+    /// <summary>Whether the hub has yet to confirm an input format that it was sent.</summary>
+    public bool IsBeingSetUp => setUps.IsUnderWay;
 
     public KivoInputFormat DefaultInputFormat => new(
         ConnectInfo.PortID,
@@ -56,6 +62,7 @@ public partial class KivoService
         InputFormat = newFormat;
         foreach (var observer in observers)
             (observer as IKivoGeneralServiceDelegate)?.DidUpdateInputFormat(this, oldFormat, newFormat);
+        setUps.Confirm();
     }
 
     void MessagePortDynamicsRelated_Visitor<Void>.handle_MessagePortInputFormatSetupSingle(
@@ -74,9 +81,12 @@ public partial class KivoService
         if (deltaInterval < 0)
             throw new ArgumentException("Negative delta interval");
 
-        if (InputFormatCombined != null)
-            SendResetCombinedMode();
-        SendMessage(new MessagePortInputFormatSetupSingle(
-            KivoDevice.HubID, PortID, (uint)mode, (uint)deltaInterval, notificationsEnabled));
+        setUps.Send(() =>
+        {
+            if (InputFormatCombined != null)
+                SendResetCombinedMode();
+            SendMessage(new MessagePortInputFormatSetupSingle(
+                KivoDevice.HubID, PortID, (uint)mode, (uint)deltaInterval, notificationsEnabled));
+        });
     }
 }
