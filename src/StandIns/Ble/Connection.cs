@@ -14,7 +14,7 @@ internal sealed class Connection : IConnection, ILink
     private const double PatienceWithoutReach = 1;
 
     /// <summary>A real daemon carries a few hundred in a second.</summary>
-    private const double TimeOfPacket = 1 / 250.0;
+    private const double TimeOfPacket = 1 / 400.0;
 
     private const int SmallestMtu = 23;
     private const int LargestMtu = 512;

@@ -13,6 +13,7 @@ namespace Pivra.Tests.Device;
 public sealed class KivoDeviceTests : DeviceTest
 {
     private readonly List<string> events = [];
+    private KivoDevice? hub;
 
     [Theory]
     [InlineData(0x20, "HardAck")]
@@ -158,29 +159,77 @@ public sealed class KivoDeviceTests : DeviceTest
                 "Protocol error: Received message of type MessageVirtualPortSetupDisconnect",
             ],
             Logged(LogLevel.ERROR));
-        Assert.Equal(["Received MessagePortOutputCommandFeedback from unknown service on port 7"], Logged(LogLevel.WARN));
-        Assert.Equal(
-            ["JovMessageTypePortOutputCommand: Received error message: Type: 0x00000081 HubID: 0 ErrorType: JovMessageErrorTypeBufferOverFlow Payload: 01-FF"],
-            events);
+        const string Refusal = "Received error message: Type: 0x00000081 HubID: 0 ErrorType: JovMessageErrorTypeBufferOverFlow Payload: 01-FF";
+        Assert.Equal(["Received MessagePortOutputCommandFeedback from unknown service on port 7", Refusal], Logged(LogLevel.WARN));
+        Assert.Equal([$"JovMessageTypePortOutputCommand: {Refusal}"], events);
     }
 
     [Fact]
     [MayLog("KivoDevice")]
     public void A_report_that_makes_no_sense_keeps_no_other_port_from_its_own()
     {
-        var hub = Connect();
-        foreach (var port in new[] { 0, 1 })
-        {
-            var attached = new KivoConnectInfo(port, KivoRevision.Empty, KivoRevision.Empty, KivoDeviceSDK.IOType.JovIOTypeMotor, false, 0, 0);
-            hub.AddService(new KivoService.Builder(hub, attached).Build());
-            hub.FindService(port)!.SendCommand(new KivoMotor.BrakeCommand(), isDone => events.Add($"{port} {isDone}"));
-        }
+        ConnectWithTwoMotors();
+        Brake(0);
+        Brake(1);
 
         Receive(new MessagePortOutputCommandFeedback(0, 0, 0x03, [1, 0x0A]));
 
         Assert.Equal(["1 True"], events);
         Assert.StartsWith("Invalid message from device: Unexpected event: 3 in state: Idle", Assert.Single(Logged(LogLevel.ERROR)));
     }
+
+    [Fact]
+    [MayLog("KivoDevice")]
+    public void A_refused_command_ends_alone()
+    {
+        ConnectWithTwoMotors();
+        Brake(1);
+        Receive(new MessagePortOutputCommandFeedback(0, 1, 0x01, []));
+        Brake(0);
+        Brake(1);
+        Brake(0);
+
+        Receive(new MessageError(0, (byte)MessageType.JovMessageTypePortOutputCommand, ErrorType.INVALID_USE, []));
+        Assert.Equal(["0 False"], events);
+
+        Receive(new MessagePortOutputCommandFeedback(0, 1, 0x0E, [0, 0x0A]));
+        Assert.Equal(["0 False", "1 False", "1 True", "0 True"], events);
+    }
+
+    [Fact]
+    [MayLog("KivoDevice")]
+    public void A_listener_that_fails_is_named_as_the_culprit()
+    {
+        var hub = Connect();
+        hub.OnNameUpdated += (_, _) => throw new InvalidOperationException("broken");
+
+        Tell(HubProperty.NAME, [.. "Ada"u8]);
+
+        Assert.Equal("A listener to the hub failed: broken", Assert.Single(Logged(LogLevel.ERROR)));
+    }
+
+    [Fact]
+    public void Letting_go_of_a_hub_also_ends_a_connection_of_which_no_news_has_come()
+    {
+        var hub = Appear();
+        hub.Connect();
+
+        hub.LetGo();
+
+        Assert.Equal("DisconnectFromDevice", Plugin.Commands[^1].Split('|')[0]);
+    }
+
+    private void ConnectWithTwoMotors()
+    {
+        hub = Connect();
+        foreach (var port in new[] { 0, 1 })
+        {
+            var attached = new KivoConnectInfo(port, KivoRevision.Empty, KivoRevision.Empty, KivoDeviceSDK.IOType.JovIOTypeMotor, false, 0, 0);
+            hub.AddService(new KivoService.Builder(hub, attached).Build());
+        }
+    }
+
+    private void Brake(int port) => hub!.FindService(port)!.SendCommand(new KivoMotor.BrakeCommand(), isDone => events.Add($"{port} {isDone}"));
 
     private void Tell(HubProperty property, params byte[] payload) =>
         Receive(new MessageHubProperty(0, property, HubPropertyOperation.UPDATE, payload));

@@ -20,6 +20,7 @@ public sealed class Execution(ExecutionScope rootScope, ExecutionEnvironment env
     private readonly List<ExecutionThread> readyToRunInNextTimeslice = [];
     private bool stopped;
     private int unyieldingCount;
+    private int liveScopeCount;
 
     /// <summary>Told the block's name, whether it starts or ends, its view's object, and the strip.</summary>
     public event Action<string, bool, EngineObject?, IExecutionStripID?>? InstructionExecutionHook;
@@ -42,6 +43,12 @@ public sealed class Execution(ExecutionScope rootScope, ExecutionEnvironment env
     /// <summary>Nothing runs, and nothing can start by itself any more.</summary>
     public bool IsComplete => rootScope.ReadyToStop;
 
+    /// <summary>
+    /// Whether another composite block may run. Blocks that use each other can double the scopes with every level, so a limit
+    /// of the depth alone wouldn't do.
+    /// </summary>
+    public bool HasRoomForScopes => liveScopeCount < RecursionGuard.MaxScopes;
+
     /// <summary>Whether one of its blocks has failed.</summary>
     public bool HasFailed { get; internal set; }
 
@@ -54,7 +61,11 @@ public sealed class Execution(ExecutionScope rootScope, ExecutionEnvironment env
         stopped = true;
         rootScope.InterruptFromOutside();
         environment.Dispatcher.CheckAllNow();
+        threadsReadyToRun.Clear();
+        readyToRunInNextTimeslice.Clear();
     }
+
+    internal void CountScope(int change) => liveScopeCount += change;
 
     /// <summary>The only way for a new thread into the run. A strip that runs already is interrupted, and so starts afresh.</summary>
     public void StartExecutionThread(ExecutionThread thread)

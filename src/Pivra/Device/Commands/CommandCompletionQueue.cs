@@ -14,8 +14,20 @@ public sealed class CommandCompletionQueue
 
     public bool IsEmpty => Count == 0;
 
-    public void Enqueue(ObservablePacketDropFeedback? observable, Action<bool> completionAction) =>
-        new Element(elements, observable, completionAction).Join();
+    /// <param name="number">Tells which of two commands, also of different ports, was sent first.</param>
+    public void Enqueue(ObservablePacketDropFeedback? observable, Action<bool> completionAction, long number = 0) =>
+        new Element(elements, observable, completionAction, number).Join();
+
+    /// <summary>None when there aren't so many commands.</summary>
+    public long? NumberAt(int index) => elements.ElementAtOrDefault(index)?.Number;
+
+    /// <summary>Takes one out of the middle: those before it are still under way.</summary>
+    public Action<bool> DequeueAt(int index)
+    {
+        var element = elements.ElementAt(index);
+        element.Remove();
+        return element.CompletionAction;
+    }
 
     public bool TryDequeue([NotNullWhen(true)] out Action<bool>? completionAction)
     {
@@ -43,13 +55,15 @@ public sealed class CommandCompletionQueue
 
     /// <summary>Holds the feedback of its packet, which nobody else keeps alive.</summary>
     private sealed class Element(
-        LinkedList<Element> queue, ObservablePacketDropFeedback? observable, Action<bool> completionAction)
+        LinkedList<Element> queue, ObservablePacketDropFeedback? observable, Action<bool> completionAction, long number)
     {
         private LinkedListNode<Element>? place;
 
         public Action<bool> CompletionAction => completionAction;
 
         public ObservablePacketDropFeedback? Observable => observable;
+
+        public long Number => number;
 
         public void Join()
         {

@@ -14,6 +14,9 @@ public sealed class ServiceCommandTracker : IServiceStateMachineListener
     private readonly Action onReadyForNextCommand;
     private readonly CommandCompletionQueue commandCompletionActions = new();
 
+    /// <summary>Since a report that made no sense, nobody knows which command the next one is about.</summary>
+    private bool isOutOfStep;
+
     public ServiceCommandTracker(Action onReadyForNextCommand)
     {
         this.onReadyForNextCommand = onReadyForNextCommand;
@@ -22,11 +25,37 @@ public sealed class ServiceCommandTracker : IServiceStateMachineListener
 
     public bool HasRoomForMoreQueued => commandCompletionActions.Count < SERVICE_QUEUE_SIZE;
 
-    public void CommandSent(Action<bool> completionAction, ObservablePacketDropFeedback obsFeedback) =>
-        commandCompletionActions.Enqueue(obsFeedback, completionAction);
+    /// <summary>The number of the oldest command of which the hub has said nothing yet; none without one.</summary>
+    public long? OldestUnanswered => commandCompletionActions.NumberAt(stateMachine.CommandCount);
 
-    public void FeedbackReceived(byte feedback) =>
-        stateMachine.HandleEvent((ServiceStateMachine.InEvent)(feedback & EventBits));
+    /// <inheritdoc cref="CommandCompletionQueue.Enqueue"/>
+    public void CommandSent(Action<bool> completionAction, ObservablePacketDropFeedback obsFeedback, long number = 0) =>
+        commandCompletionActions.Enqueue(obsFeedback, completionAction, number);
+
+    public void FeedbackReceived(byte feedback)
+    {
+        var inEvent = (ServiceStateMachine.InEvent)(feedback & EventBits);
+        var wasUnderstood = false;
+        try
+        {
+            stateMachine.HandleEvent(inEvent);
+            wasUnderstood = true;
+        }
+        finally
+        {
+            isOutOfStep |= !wasUnderstood;
+            if (isOutOfStep && inEvent.HasFlag(ServiceStateMachine.InEvent.Idle))
+                Clear();
+        }
+    }
+
+    /// <summary>The hub has refused the oldest command of which it had said nothing yet.</summary>
+    public void CommandRefused()
+    {
+        commandCompletionActions.DequeueAt(stateMachine.CommandCount)(false);
+        if (HasRoomForMoreQueued)
+            onReadyForNextCommand();
+    }
 
     public void OnCommandDone(bool isCompleted)
     {
@@ -44,6 +73,7 @@ public sealed class ServiceCommandTracker : IServiceStateMachineListener
     /// <summary>Gives up all commands, those too that are sent while their senders hear of it.</summary>
     public void Clear()
     {
+        isOutOfStep = false;
         while (commandCompletionActions.TryGiveUp(out var completionAction))
             completionAction(false);
         stateMachine.Clear();

@@ -55,6 +55,9 @@ public sealed class ServiceStateMachine(IServiceStateMachineListener listener)
         BusyFull = 16,
     }
 
+    /// <summary>How many commands the hub has taken that haven't ended.</summary>
+    public int CommandCount => (int)state;
+
     public bool IsCommandInProgress => state != State.Idle;
 
     public bool IsBufferFull => state == State.BusyFull;

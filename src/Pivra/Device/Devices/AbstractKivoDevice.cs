@@ -115,10 +115,12 @@ public abstract partial class AbstractKivoDevice(IBleDevice bleDevice) : IKivoDe
     public void LetGo()
     {
         Unsubscribe();
+
+        // Also when there seems to be no connection: the news of one may still be on its way.
+        Disconnect();
         if (ConnectionState == DeviceConnectionState.Disconnected)
             return;
 
-        Disconnect();
         ConnectionState = DeviceConnectionState.Disconnected;
         HandleDisconnected();
     }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Pivra.Ble;
 using Pivra.Ble.Messages;
 using Pivra.Ble.Messages.Hub;
@@ -26,6 +27,10 @@ public sealed partial class KivoDevice : KivoMessage_Visitor<object?>
         try
         {
             KivoMessage.parse(data).visitWith(this, null);
+        }
+        catch (Exception error) when (IsOfListener(error))
+        {
+            Logger.Error($"A listener to the hub failed: {error.Message}", error);
         }
         catch (Exception error)
         {
@@ -56,14 +61,14 @@ public sealed partial class KivoDevice : KivoMessage_Visitor<object?>
 
     void KivoMessage_Visitor<object?>.handle_MessageError(MessageError message, object? arg)
     {
-        if (OnDidExperienceError is not { } tell)
-            return;
-
         var type = (MessageType)message.commandID;
         var errorType = (MessageErrorType)message.errorType;
         var text = $"Received error message: Type: 0x{type:X} HubID: {message.hubID:X} ErrorType: {errorType} "
             + $"Payload: {BitConverter.ToString(message.payload)}";
-        tell(this, errorType, text, type);
+        Logger.Warn(text);
+        if (type == MessageType.JovMessageTypePortOutputCommand && errorType != MessageErrorType.JovMessageErrorTypeACK)
+            RefuseOldestCommand();
+        OnDidExperienceError?.Invoke(this, errorType, text, type);
     }
 
     /// <summary>The values of several ports may follow each other, each port's id before its value.</summary>
@@ -84,6 +89,17 @@ public sealed partial class KivoDevice : KivoMessage_Visitor<object?>
     void KivoMessage_Visitor<object?>.handle_MessagePortOutputCommandFeedback(
         MessagePortOutputCommandFeedback message, object? arg) =>
         PassOnFeedback(message, [message.portID, message.feedback, .. message.optionalFeedback]);
+
+    /// <summary>Whether the message was fine, and somebody failed who was told of it: the way to the fault leads out of the device layer.</summary>
+    private static bool IsOfListener(Exception error) => new StackTrace(error).GetFrames().Any(static frame =>
+        frame.GetMethod()?.DeclaringType?.Namespace is { } place
+        && place != typeof(KivoDevice).Namespace
+        && !place.StartsWith(typeof(ByteReader).Namespace!, StringComparison.Ordinal)
+        && !place.StartsWith(nameof(System), StringComparison.Ordinal));
+
+    /// <summary>The hub doesn't say on which port. It answers in the order in which it was asked, so it means the oldest without an answer.</summary>
+    private void RefuseOldestCommand() =>
+        services.Where(service => service.OldestUnansweredCommand != null).MinBy(service => service.OldestUnansweredCommand)?.DidRefuseCommand();
 
     /// <summary>A report that makes no sense still fails, but doesn't keep those of the other ports from them.</summary>
     private void PassOnFeedback(MessagePortOutputCommandFeedback message, ReadOnlySpan<byte> reports)

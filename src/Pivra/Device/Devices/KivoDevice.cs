@@ -15,6 +15,7 @@ public sealed partial class KivoDevice : AbstractKivoDevice
 
     private readonly List<KivoService> services = [];
     private DeviceInterrogationState? interrogationState;
+    private long commandCount;
 
     public KivoDevice(IBleDevice bleDevice)
         : base(bleDevice) => OnDeviceStateUpdated += TellOADClient;
@@ -113,6 +114,9 @@ public sealed partial class KivoDevice : AbstractKivoDevice
 
         SendPacket(data, packetDroppingInfo);
     }
+
+    /// <summary>Commands of all ports are counted together.</summary>
+    internal long NumberCommand() => ++commandCount;
 
     protected override void DidConnect() =>
         interrogationState = new DeviceInterrogationState(this, UpdateDeviceState);

@@ -53,6 +53,8 @@ public abstract class CheckListBase<TKey, TChild, TResult>(Action onMinorProgres
 
     protected void MinorProgressDidHappen() => onMinorProgress();
 
+    protected bool IsPending(TKey key) => waitingFor.ContainsKey(key);
+
     /// <exception cref="ArgumentException">The key is pending already.</exception>
     protected void MarkAsPending(TKey key, TChild child) => waitingFor.Add(key, child);
 

@@ -55,6 +55,7 @@ public sealed partial class KivoDeviceManager : Component, IKivoDeviceManager
             return;
         }
 
+        InterrogationCacheManager.Instance.ClearFirstGeneration();
         var home = App.World.CreateObject(nameof(KivoDeviceManager));
         Instance = home.AddComponent<KivoDeviceManager>();
         home.KeepAcrossScenes();

@@ -11,6 +11,9 @@ public partial class KivoService
     /// <summary>Keeps the packets of ports apart from all others.</summary>
     private const int FirstPacketGroup = 100;
 
+    /// <inheritdoc cref="ServiceCommandTracker.OldestUnanswered"/>
+    public long? OldestUnansweredCommand => commandTracker.OldestUnanswered;
+
     public void SendCommand(KivoServiceCommand command) => SendCommand(command, null);
 
     public void SendCommand(KivoServiceCommand command, Action<bool>? completionAction)
@@ -34,7 +37,7 @@ public partial class KivoService
 
         var message = command.AsMessage(KivoDevice.HubID, PortID);
         var dropFeedback = new ObservablePacketDropFeedback();
-        commandTracker.CommandSent(command.RequestFeedback ? completionAction : static _ => { }, dropFeedback);
+        commandTracker.CommandSent(command.RequestFeedback ? completionAction : static _ => { }, dropFeedback, Device.NumberCommand());
         var flags = command.GoesFirst ? SendFlags.NonReplaceable : SendFlags.None;
         SendMessage(message, new PacketDroppingInfo(ConnectInfo.PortID + FirstPacketGroup, dropFeedback, flags));
         if (!command.RequestFeedback)
@@ -45,6 +48,9 @@ public partial class KivoService
 
     /// <summary>Takes the hub's report on the port's commands.</summary>
     public void DidReceiveFeedback(byte feedback) => commandTracker.FeedbackReceived(feedback);
+
+    /// <inheritdoc cref="ServiceCommandTracker.CommandRefused"/>
+    public void DidRefuseCommand() => commandTracker.CommandRefused();
 
     /// <summary>Gives up the commands under way.</summary>
     public void ResetCommandQueue()

@@ -3,9 +3,11 @@ namespace StandIns.Hubs.Devices;
 /// <summary>A kind of device with its modes, which go by their place in the list.</summary>
 internal sealed record IoKind(IoType Type, params IoMode[] Modes)
 {
-    public static Version Hardware { get; } = new(1, 0, 0, 0);
-
-    public static Version Firmware { get; } = new(1, 0, 0, 0);
+    /// <summary>
+    /// No real device has it. Raise its last number with each change of the modes: apps keep what a device has told, and go by
+    /// it for all of the same kind and revision.
+    /// </summary>
+    public static Version Revision { get; } = new(7, 9, 99, 1);
 
     public bool IsMotor { get; init; }
 

@@ -25,7 +25,7 @@ internal sealed class HubPort(int number, IoDevice device, MessageWriter writer)
         if (Joined is { } joined)
             message.Byte((int)PortEvent.PairAttached).UInt16((int)device.Kind.Type).Byte(joined.First.Number).Byte(joined.Second.Number).Send();
         else
-            message.Byte((int)PortEvent.Attached).UInt16((int)device.Kind.Type).Revision(IoKind.Hardware).Revision(IoKind.Firmware).Send();
+            message.Byte((int)PortEvent.Attached).UInt16((int)device.Kind.Type).Revision(IoKind.Revision).Revision(IoKind.Revision).Send();
     }
 
     public void TakeLeave() => writer.Begin(MessageType.AttachedIo).Byte(number).Byte((int)PortEvent.Detached).Send();

@@ -52,6 +52,36 @@ public sealed class CompositeBlockTests : ExecutionTest
         Assert.Equal(["pass", "pass", "after"], Trace);
     }
 
+    [Theory]
+    [InlineData("Start")]
+    [InlineData("EventStart")]
+    [InlineData("StartOnEdge")]
+    public void Taking_a_running_block_out_of_a_lane_ends_the_strip_whatever_runs_the_lane(string head)
+    {
+        var first = head switch
+        {
+            "EventStart" => Step(head, 0f),
+            "StartOnEdge" => Fed(head, Operator("GreaterThanOperator", new PDataBlock("GlobalVariableFetch", [1f]))),
+            _ => Step(head),
+        };
+        Define(new PCompositeBlockDefinition
+        {
+            typeName = "Own",
+            numberOfInnerSequences = 1,
+            canvas = Running([Step("Start"), Step("WaitForTime", 0.1f), Step("EventTrigger", 0f), Step("WaitForTime", 10f)], [first, Step("StripParameter-1")]),
+        });
+        var wait = Instruction("WaitForTime", 2f);
+        Play(Strip(Loop(Instruction("Own"), wait, Note("lane")), Note("after")));
+        Engine.Environment.RootValueScope.GlobalVariableScope.SetValue("v1", true);
+        World.StepSeconds(0.5);
+
+        ExecutionManager.InterruptStrip([wait]);
+
+        Assert.False(Engine.RootScope.HasAnyActivities);
+        World.StepSeconds(3);
+        Assert.Empty(Trace);
+    }
+
     [Fact]
     public void A_stop_reaches_into_composite_blocks()
     {
@@ -100,6 +130,25 @@ public sealed class CompositeBlockTests : ExecutionTest
         Assert.True(Engine.RootScope.HasAnyActivities);
         Manager.GlobalStop();
         Assert.False(Engine.RootScope.HasAnyActivities);
+    }
+
+    /// <summary>At each level, there are twice as many of them.</summary>
+    [Fact]
+    public void Blocks_that_use_each_other_side_by_side_fill_no_memory()
+    {
+        Define(
+            new PCompositeBlockDefinition { typeName = "Left", canvas = Running([Step("Start"), Step("Right")], [Step("Start"), Step("Right")]) },
+            new PCompositeBlockDefinition { typeName = "Right", canvas = Running([Step("Start"), Step("Left")], [Step("Start"), Step("Left")]) });
+        var before = GC.GetTotalMemory(forceFullCollection: true);
+        Play(Strip(Instruction("Left")));
+        World.StepSeconds(5);
+        Assert.True(Growth() < 60, $"{Growth()} MB");
+
+        Manager.GlobalStop();
+        World.Step();
+        Assert.True(Growth() < 10, $"{Growth()} MB");
+
+        long Growth() => (GC.GetTotalMemory(forceFullCollection: true) - before) / 1_000_000;
     }
 
     private static PInstruction Send(float value) => Step("SendValueOutOfZIB", 1f, value);

@@ -67,6 +67,19 @@ public sealed class RunningOutputsTests() : HardwareTest(HubModel.Hub64, (Socket
         Assert.Equal("", TakeSent());
     }
 
+    /// <summary>102 is port C of the second hub; where only one is allowed, it is that one's. 4 is the pair of A and B.</summary>
+    [Theory]
+    [InlineData(2, "02")]
+    [InlineData(102, "02")]
+    [InlineData(4, "10")]
+    [InlineData(104, "10")]
+    public void A_maximum_power_counts_for_the_motor_that_other_blocks_find_there(int port, string number)
+    {
+        Play($"TachoMotorMaxPower {port} 30", $"TachoMotorSpeed {port} 50");
+        World.StepSeconds(0.5);
+        Assert.Equal($"81 {number} 11 07 32 1E 03", TakeSent());
+    }
+
     [Fact]
     public void A_maximum_power_counts_for_its_port_until_a_stop()
     {

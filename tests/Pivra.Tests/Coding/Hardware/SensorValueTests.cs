@@ -82,6 +82,26 @@ public sealed class SensorValueTests() : HardwareTest(HubModel.Hub64, (Socket.C,
             """);
     }
 
+    [Theory]
+    [InlineData(Socket.C, 10f)]
+    [InlineData(Socket.D, 90f)]
+    public void A_motor_that_is_unplugged_takes_no_reading_of_the_other_with_it(Socket unplugged, float left)
+    {
+        foreach (var (socket, angle) in new[] { (Socket.D, 10), (Socket.C, 90) })
+        {
+            Hub.Unplug(socket);
+            Hub.Plug(socket, IoType.TachoMotor);
+            World.StepSeconds(1);
+            Hub.State.Motors[socket].Angle = angle;
+            World.StepSeconds(0.5);
+        }
+
+        Assert.Equal(90f, Evaluate("EncMotorGetPosition"));
+        Hub.Unplug(unplugged);
+        World.StepSeconds(0.5);
+        Assert.Equal(left, Evaluate("EncMotorGetPosition"));
+    }
+
     [Fact]
     public void An_impact_is_noticed_once_by_who_looks_in_each_frame()
     {

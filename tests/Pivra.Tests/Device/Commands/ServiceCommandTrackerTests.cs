@@ -48,6 +48,19 @@ public sealed class ServiceCommandTrackerTests
     }
 
     [Fact]
+    public void After_a_report_that_makes_no_sense_nothing_waits_once_the_port_is_idle()
+    {
+        Send(1);
+        Send(2);
+        Assert.Throws<InvalidOperationException>(() => tracker.FeedbackReceived(3));
+        tracker.FeedbackReceived(0x0A);
+        Send(3);
+        tracker.FeedbackReceived(0x0A);
+
+        Assert.Equal(["1+", "ready", "2-", "3+", "ready"], events);
+    }
+
+    [Fact]
     public void A_dropped_command_ends_alone_and_a_cleared_queue_ends_all()
     {
         Send(1);

@@ -42,13 +42,13 @@ public sealed class DeviceInterrogationTests : HubTest
     public void The_second_time_a_hub_is_ready_sooner_and_its_ports_are_not_asked()
     {
         var device = Find<KivoDevice>();
-        Assert.InRange(Connect(device), 2.8, 3);
+        Assert.Equal(3, Connect(device), 0.05);
         var services = device.Services.Select(Describe).ToArray();
         Assert.Equal(8, services.Length);
         Disconnect(device);
 
         Sent.Clear();
-        Assert.Equal(2.7, Connect(device), 0.05);
+        Assert.InRange(Connect(device), 2.65, 2.8);
         Assert.DoesNotContain(Sent, message => message is MessagePortMetadataRelated);
         Assert.Equal(services, device.Services.Select(Describe));
     }

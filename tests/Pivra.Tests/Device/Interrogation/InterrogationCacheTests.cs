@@ -6,7 +6,7 @@ namespace Pivra.Tests.Device.Interrogation;
 
 public sealed class InterrogationCacheTests : HubTest
 {
-    private const string Motor = "39-1.0.00.0000-1.0.00.0000";
+    private const string Motor = "39-7.9.99.0001-7.9.99.0001";
 
     private static string PathOfMotor => Path.Combine(InterrogationCacheManager.CacheDir, Motor);
 

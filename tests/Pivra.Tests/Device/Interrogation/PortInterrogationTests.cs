@@ -19,7 +19,10 @@ public sealed class PortInterrogationTests : DeviceTest
         Receive(attached);
         Assert.Equal(["MODE_INFO"], TakeRequests());
 
-        Receive(new MessagePortInformationModeInfo(0, 2, capabilities: 0x04, modeCount: 2, inputModes: 3, outputModes: 2));
+        var modesOfPort = new MessagePortInformationModeInfo(0, 2, capabilities: 0x04, modeCount: 2, inputModes: 3, outputModes: 2);
+        Receive(modesOfPort);
+        Receive(modesOfPort);
+        Assert.Empty(Logged(LogLevel.ERROR));
         Assert.Equal(
             [
                 "ALLOWED_MODE_COMBINATIONS",

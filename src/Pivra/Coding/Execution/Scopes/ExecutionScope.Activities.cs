@@ -9,6 +9,7 @@ public partial class ExecutionScope
     private int suspensionLevel;
     private int strongThreadCount;
     private int triggerThreadCount;
+    private bool isCounted;
     private bool aborted;
     private bool hasCompleted;
 
@@ -66,6 +67,7 @@ public partial class ExecutionScope
             return false;
 
         Count(thread, 1);
+        CountAsLive(true);
         TellStatus(wasIdle, hadTriggers);
         return true;
     }
@@ -158,7 +160,7 @@ public partial class ExecutionScope
     public int InterruptThreadsAtBlocks(IEnumerable<ISnapBlock> blocks)
     {
         var blockSet = blocks.ToHashSet();
-        var stripIDs = activities.Values.Where(thread => thread.IsAtBlockInBlockSet(blockSet)).Select(thread => thread.RootStripID).ToHashSet();
+        var stripIDs = activities.Values.Where(thread => thread.IsAtBlockInBlockSet(blockSet)).Select(FindRootStripID).ToHashSet();
         foreach (var stripID in stripIDs)
         {
             Logger.Debug("Interrupting " + stripID);
@@ -188,6 +190,7 @@ public partial class ExecutionScope
         if (hasCompleted)
             Logger.Error("Double-completion! " + this);
         hasCompleted = true;
+        CountAsLive(false);
         InterruptFromInside();
         completionAction?.Invoke(!aborted);
         OnComplete();
@@ -197,6 +200,23 @@ public partial class ExecutionScope
     {
         if (strongThreadCount == 0 && suspensionLevel == 0 && InterruptWeakThreadsWhenStrongAreDone)
             InterruptFromInside();
+    }
+
+    /// <summary>A lane of a composite block may be run by a trigger on that block's canvas, whose strip isn't one of these.</summary>
+    private IExecutionStripID FindRootStripID(ExecutionThread thread)
+    {
+        while (!activities.ContainsKey(thread.RootStripID) && thread.Root.Scope.ThreadScope is ExecutionScope { CallingThread: { } caller })
+            thread = caller;
+        return thread.RootStripID;
+    }
+
+    private void CountAsLive(bool isLive)
+    {
+        if (isLive == isCounted)
+            return;
+
+        isCounted = isLive;
+        Execution?.CountScope(isLive ? 1 : -1);
     }
 
     private void Count(ExecutionThread thread, int change)

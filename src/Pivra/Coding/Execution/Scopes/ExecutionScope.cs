@@ -33,12 +33,17 @@ public partial class ExecutionScope : AbstractBlockScope, IThreadScope, IValueAn
         this.completionAction = completionAction;
         ParameterScope = parameterScope;
         Execution = execution;
-        Strips = RecursionDepthIsValid ? template : new ExecutionScopeTemplate(template.ScopeName);
+        if (execution is { HasRoomForScopes: false })
+            Environment.RecursionGuard.Report();
+        Strips = RecursionDepthIsValid && execution is not { HasRoomForScopes: false } ? template : new ExecutionScopeTemplate(template.ScopeName);
     }
 
     public delegate void CompletionAction(bool success);
 
     public Execution? Execution { get; set; }
+
+    /// <summary>The thread that stands at the composite block. None for a canvas.</summary>
+    public ExecutionThread? CallingThread { get; init; }
 
     public IThreadScope ThreadScope => this;
 

@@ -8,7 +8,8 @@ namespace Programming;
 /// </summary>
 public sealed class RecursionGuard
 {
-    private const int MaxScopesPerEvaluation = 10_000;
+    /// <summary>That may be open at a time, in one evaluation or in one run.</summary>
+    public const int MaxScopes = 10_000;
 
     private static readonly ILog Logger = LogManager.GetLogger<AbstractBlockScope>();
 
@@ -25,7 +26,7 @@ public sealed class RecursionGuard
             hasReported = false;
         }
 
-        if (scopeCount == MaxScopesPerEvaluation)
+        if (scopeCount == MaxScopes)
         {
             Report();
             return false;

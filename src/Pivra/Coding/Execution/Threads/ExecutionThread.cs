@@ -63,6 +63,9 @@ public abstract class ExecutionThread
     /// <summary>Weak threads don't keep a scope alive.</summary>
     public bool IsWeak { get; }
 
+    /// <summary>The thread at the top of its chain of parents.</summary>
+    internal ExecutionThread Root => ParentThread?.Root ?? this;
+
     private string Description => $"this={this}#{GetHashCode()} scope={Scope}";
 
     public void TakeStep()

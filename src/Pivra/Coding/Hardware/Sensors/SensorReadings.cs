@@ -8,7 +8,7 @@ internal sealed class SensorReadings
 {
     private static readonly ILog Logger = LogManager.GetLogger<SensorController>();
 
-    private readonly Dictionary<IOType, Dictionary<int, KivoValue>> latestReadings = [];
+    private readonly Dictionary<IOType, Dictionary<int, (TypeAndPort Device, KivoValue Value)>> latestReadings = [];
 
     /// <summary>In the order in which the devices first reported.</summary>
     private readonly OrderedDictionary<TypeAndPort, Dictionary<int, KivoValue>> latestReadingsByPort = [];
@@ -20,20 +20,31 @@ internal sealed class SensorReadings
             latestReadings[device.Type] = ofType = [];
         if (!latestReadingsByPort.TryGetValue(device, out var ofDevice))
             latestReadingsByPort[device] = ofDevice = [];
-        ofType[value.Mode] = value;
+        ofType[value.Mode] = (device, value);
         ofDevice[value.Mode] = value;
         if (Logger.IsVerboseEnabled)
             Logger.Verbose($"Did update value for port {device} mode {value.Mode}");
     }
 
-    /// <summary>Forgets what the device has reported, and with it what others of its kind have.</summary>
+    /// <summary>Where its reading was the newest of its kind, that of another device takes its place.</summary>
     public void Forget(TypeAndPort device)
     {
-        latestReadings.Remove(device.Type);
         latestReadingsByPort.Remove(device);
+        if (!latestReadings.TryGetValue(device.Type, out var ofType))
+            return;
+
+        foreach (var mode in ofType.Keys.Where(mode => ofType[mode].Device == device).ToArray())
+        {
+            ofType.Remove(mode);
+            foreach (var (other, readings) in latestReadingsByPort)
+            {
+                if (other.Type == device.Type && readings.TryGetValue(mode, out var value))
+                    ofType[mode] = (other, value);
+            }
+        }
     }
 
-    public KivoValue? Find(IOType ioType, int mode) => latestReadings.GetValueOrDefault(ioType)?.GetValueOrDefault(mode);
+    public KivoValue? Find(IOType ioType, int mode) => latestReadings.GetValueOrDefault(ioType)?.GetValueOrDefault(mode).Value;
 
     /// <param name="portNumber">None for any port.</param>
     /// <param name="deviceID">None for any hub.</param>

@@ -25,7 +25,7 @@ public sealed class CompositeInstructionBlock(IInstructionBlockDefinition defini
     public ExecutionScope? CreatedLinkedScope(ExecutionThread parentThread, Action completion, ISnapBlockView? blockView, bool allowWhileInUse)
     {
         ExecutionScope? newScope = null;
-        newScope = DoCreateScope(parentThread.Scope, allowWhileInUse, () =>
+        newScope = DoCreateScope(parentThread, allowWhileInUse, () =>
         {
             parentThread.UnregisterInterruptionListener(InterruptScope);
             (blockView?.ContentView as ISignallingView)?.ResetSignalColor();
@@ -46,7 +46,7 @@ public sealed class CompositeInstructionBlock(IInstructionBlockDefinition defini
         void InterruptScope() => newScope?.InterruptFromOutside();
     }
 
-    private ExecutionScope? DoCreateScope(IValueAndEventScope parentScope, bool allowWhileInUse, Action completion)
+    private ExecutionScope? DoCreateScope(ExecutionThread parentThread, bool allowWhileInUse, Action completion)
     {
         if (IsExecuting && !allowWhileInUse)
         {
@@ -54,12 +54,16 @@ public sealed class CompositeInstructionBlock(IInstructionBlockDefinition defini
             return null;
         }
 
+        var parentScope = parentThread.Scope;
         scope = new ExecutionScope(
             TemplateFor(parentScope), Parameters, Inners, parentScope, parentScope.Execution, Record.blockType == BlockType.Trigger, _ =>
             {
                 scope = null;
                 completion();
-            });
+            })
+        {
+            CallingThread = parentThread,
+        };
         scope.SetScopeAudioBank(Record.compositeBlockAudioBank);
         return scope;
     }

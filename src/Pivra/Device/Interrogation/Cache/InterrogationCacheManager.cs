@@ -18,6 +18,25 @@ public sealed class InterrogationCacheManager
 
     public static string CacheDir => Path.Combine(App.World.Folders.TemporaryCache, "KivoDeviceSDK", "Services");
 
+    private static string MarkOfGeneration => Path.Combine(App.World.Folders.TemporaryCache, "KivoDeviceSDK.2");
+
+    /// <summary>The first generation mixed up what simulated and real devices of the same revision had told.</summary>
+    public void ClearFirstGeneration()
+    {
+        if (File.Exists(MarkOfGeneration))
+            return;
+
+        ClearCache();
+        try
+        {
+            SafeFile.Write(MarkOfGeneration, "");
+        }
+        catch (IOException error)
+        {
+            Logger.Warn($"The cache will be cleared again: {error.Message}");
+        }
+    }
+
     public ServiceInfoCache CacheForService(IOType type, KivoRevision hardwareRevision, KivoRevision firmwareRevision) =>
         CacheForService(new AttachedIOIdentificationKey(type, firmwareRevision, hardwareRevision));
 

@@ -60,6 +60,9 @@ public sealed class ServiceInterrogator
 
     void MessagePortMetadataRelated_Visitor<Void>.handle_MessagePortInformation(MessagePortInformation message, Void arg)
     {
+        if (!IsPending(KeyOf(message.informationType)))
+            return;
+
         HandlePortInformation(message);
         CacheItem.PopulateWith(message);
         CheckOff(KeyOf(message.informationType));

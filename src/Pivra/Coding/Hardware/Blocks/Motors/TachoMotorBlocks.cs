@@ -24,7 +24,7 @@ public sealed class TachoMotorMaxPowerInstruction : SimpleInstruction
 {
     protected override void Execute(IReadOnlyList<IParameter> parameters, IValueAndEventScope scope)
     {
-        var port = DevicePort.DevicePortByIndex(parameters[0].IntValue(scope));
+        var port = KivoDeviceServiceLocator.GetService(parameters[0].IntValue(scope)).Port;
         MotorWithTachoController.Instance.SetMaxPowerForPort(port, parameters[1].IntValue(scope));
     }
 }
