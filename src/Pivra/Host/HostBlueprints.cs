@@ -24,5 +24,6 @@ public static class HostBlueprints
             (layout.DropZoneHoverColor, layout.DropZoneNotSupportedColor) = (Paints.Yellow, Paints.Red);
         });
         home.AddComponent<ZIBHub>();
+        home.AddComponent<HubKeeper>();
     }
 }

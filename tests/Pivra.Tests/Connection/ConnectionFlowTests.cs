@@ -1,7 +1,6 @@
 using Engine.Input;
 using Engine.Objects;
 using Halix;
-using KivoDeviceSDK;
 using Pivra.Connection;
 using Programming;
 using StandIns;
@@ -67,15 +66,20 @@ public sealed class ConnectionFlowTests : ConnectionTest
         AwaitPlay();
     }
 
-    [Fact]
-    public void A_calibration_that_a_plug_cuts_short_starts_again()
+    [Theory]
+    [InlineData("a plug")]
+    [InlineData("another window")]
+    public void A_calibration_that_is_cut_short_starts_again(string by)
     {
         Enter();
         CalibrateSlowly();
         var starts = 0;
         ZIBHub.ExecutionEngineEventHandler.onCalibrationCallBack += isRunning => starts += isRunning ? 1 : 0;
         Whole.Until(() => Controller.IsCalibrating);
-        Hub.Unplug(Socket.C);
+        if (by == "a plug")
+            Hub.Unplug(Socket.C);
+        else
+            World.RaiseFocus(false);
 
         AwaitPlay();
         Assert.Equal(2, starts);
@@ -167,26 +171,31 @@ public sealed class ConnectionFlowTests : ConnectionTest
         Assert.Contains("InputBlocker", Assert.Throws<InvalidOperationException>(() => World.Tap("Tabs/UserSounds")).Message);
     }
 
-    [Fact]
-    public void Offline_an_offer_behind_the_list_goes_with_its_hub()
+    [Theory]
+    [InlineData("the list of hubs")]
+    [InlineData("the instructions")]
+    public void A_sensor_that_is_pulled_out_behind_something_is_asked_for_afterwards(string cover)
     {
-        Hub.SwitchOff();
-        Hub.InstallOldFirmware();
-        Enter(FreePlay);
-        Await(ConnectionHeadline);
-        Tap("Message/Dismiss");
-        Hub.SwitchOn();
-        Tap("Hub indicator");
-        World.StepSeconds(2);
-        World.Tap(World.FindComponent<HardwareDeviceView>()!);
-        Whole.Until(() => Hubs.DeviceManager!.DevicesInState(DeviceState.Interrogating, includeBootLoaderDevices: true).Count > 0);
-        Hubs.OpenHardwareConnectionDialog();
-        Await(NewFirmware);
+        Enter(LessonWithInstructions, needsDevices: true);
+        Hub.Plug(Socket.D, IoType.TachoMotor);
+        AwaitPlay();
+        var instructions = UIManager.Instance.Get<UIBuildingInstructionsPanel>()!.DragPanel;
+        if (cover == "the instructions")
+            instructions.Show(immediately: true);
+        else
+            Tap("Hub indicator");
+        World.StepSeconds(1);
+        Hub.Unplug(Socket.C);
+        World.StepSeconds(1);
+        Assert.Equal("", Said);
 
-        Hub.SwitchOff();
-        Tap("Hub list(Clone)/Close");
-
-        Await("", seconds: 2);
+        if (cover == "the instructions")
+            instructions.Hide(immediately: true);
+        else
+            Tap("Board/Close");
+        Await(SensorMissing, seconds: 1);
+        Hub.Plug(Socket.C, IoType.VisionSensor);
+        AwaitPlay();
     }
 
     [Fact]
@@ -307,6 +316,25 @@ public sealed class ConnectionFlowTests : ConnectionTest
         World.RaiseQuit();
         World.StepSeconds(0.5);
         Assert.False(Hub.IsOn);
+    }
+
+    [Theory]
+    [InlineData("is left alone", false)]
+    [InlineData("is minimised", true)]
+    [InlineData("is closed", false)]
+    public void In_the_lobby_the_hub_is_let_go_or_switched_off_when_the_app(string happening, bool staysOn)
+    {
+        EnterAndConnect();
+        Tap("Way back/Back");
+        Whole.Until(() => Whole.IsAt(EScene.Lobby));
+        Assert.True(Hub.IsConnected);
+
+        if (happening == "is minimised")
+            World.RaisePaused(true);
+        else if (happening == "is closed")
+            World.RaiseQuit();
+        World.StepSeconds(happening == "is left alone" ? (DataStorage.Config!.ConnectionTimeOut * 60) + 2 : 1);
+        Assert.Equal((false, staysOn), (Hub.IsConnected, Hub.IsOn));
     }
 
     [Fact]

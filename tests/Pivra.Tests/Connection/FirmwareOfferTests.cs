@@ -48,7 +48,7 @@ public sealed class FirmwareOfferTests : ConnectionTest
         Enter();
         var failures = 0;
         Controller.onFirmwareFlashFinished += success => failures += success ? 0 : 1;
-        Controller.onConnectionLost += (_, _) => failures++;
+        Controller.onConnectionLost += (reason, _) => failures += reason == DeviceDisconnectReason.Closed ? 0 : 1;
         Hub.State.Update.Plan(mishap, atMessage: 20);
         Accept();
 
@@ -57,13 +57,6 @@ public sealed class FirmwareOfferTests : ConnectionTest
         Assert.Equal(FirmwareFailed, Said);
         Await(NewFirmware);
         Assert.Equal(1, failures);
-        if (mishap == Mishap.Stall)
-        {
-            Hub.SwitchOff();
-            Await(ConnectionHeadline);
-            Hub.SwitchOn();
-        }
-
         Accept();
         AwaitPlay(seconds: 60);
         Assert.Equal(Hub.Model.Firmware, Hub.State.Firmware);

@@ -61,10 +61,13 @@ public sealed partial class UIConnectionPanel
             RunNextContentChange();
     }
 
-    /// <summary>Takes the place of all that is queued or under way, except for a failure that has yet to be read.</summary>
+    /// <summary>But for a failure that has yet to be read.</summary>
+    private void DropQueued() => _setContentQueue.RemoveAll(queued => queued.Purpose != Purpose.Failure);
+
+    /// <summary>Takes the place of all that is queued or under way, except for a failure.</summary>
     private void PushAhead(ContentSet set)
     {
-        _setContentQueue.RemoveAll(queued => queued.Purpose != Purpose.Failure);
+        DropQueued();
         if (_setContentQueue.Count == 0 && shown?.Purpose != Purpose.Failure && !IsShown(set))
         {
             StopRoutine(change);

@@ -121,7 +121,7 @@ public sealed partial class UIConnectionPanel : UIPanel
 
     private void OnConnecting()
     {
-        _setContentQueue.Clear();
+        DropQueued();
         AskToWait();
     }
 
@@ -155,7 +155,7 @@ public sealed partial class UIConnectionPanel : UIPanel
 
     private void OnNewFirmwareFound(ConfirmFlashFirmware confirm)
     {
-        _setContentQueue.Clear();
+        DropQueued();
         SetInputEnabled(true);
         Ask(FirmwareContent, Firmware(ConnectionLocalization.NewFirmware, FirmWareCompositionContent.EState.Request) with
         {

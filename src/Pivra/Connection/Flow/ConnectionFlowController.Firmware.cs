@@ -9,45 +9,46 @@ public sealed partial class ConnectionFlowController
     /// <summary>What a hub reports that was left half flashed.</summary>
     private const string BaseFirmwareRevision = "1.0.00.0000";
 
-    /// <summary>Seconds in which an update that seems to have failed may still show a sign of life.</summary>
-    private const double FailureGrace = 5;
+    /// <summary>Seconds in which a failed update may still show a sign of life, a flashed boot loader restarts, or a hub is let go.</summary>
+    private const double Patience = 5;
 
-    /// <summary>Seconds for the message of a failure to come in and be read.</summary>
-    private const double FailureShown = UIConnectionPanel.FailureSeconds + 0.5;
-
-    /// <summary>Seconds that a flashed boot loader gets to restart by itself.</summary>
-    private const double RestartPatience = 5;
-
-    private Routine? flashCompletion;
+    private FirmwarePhase firmware;
+    private Routine? updateEnd;
     private DateTime _flashStartTime;
-    private bool isUpdateOpen;
-    private bool isImageInHub;
 
-    public bool IsFlashingFirmware { get; private set; }
+    public bool IsFlashingFirmware => firmware is FirmwarePhase.Flashing or FirmwarePhase.Failing;
 
-    /// <summary>Lasts longer than the flashing: until the hub is back, or the failure has been shown. Developers start updates too.</summary>
-    private bool IsUpdating => isUpdateOpen || deviceManager is { FlashState: not DeviceFlashState.Idle };
+    /// <summary>Lasts longer than the flashing: until the hub is back, or has been let go. Developers start updates too.</summary>
+    private bool IsUpdating => firmware != FirmwarePhase.None || deviceManager is { FlashState: not DeviceFlashState.Idle };
 
-    private bool IsRestartExpected => isImageInHub || deviceManager!.FlashState
+    private bool IsRestartExpected => firmware == FirmwarePhase.Flashed || deviceManager!.FlashState
         is DeviceFlashState.WaitingToConnectToBootLoader
         or DeviceFlashState.WaitingForNewlyFlashedDeviceToAdvertise
         or DeviceFlashState.ConnectingToNewlyFlashedDevice;
+
+    private static bool IsBootLoaderConnected => Hubs.ConnectedHubs.Exists(device => device.IsBootLoader);
 
     public void FlashNewestFirmware()
     {
         if (activeDevice is not { } hub)
             return;
 
-        isUpdateOpen = true;
         Hubs.StopScanning();
         _flashStartTime = World.Clock.UtcNow;
         World.RunsWhilePaused = true;
         onFirmwareFlashStarted?.Invoke();
-        IsFlashingFirmware = true;
+        firmware = FirmwarePhase.Flashing;
         Logger.Info("ConnectionFlowController:FlashFirmwareOnDevice: " + hub.DeviceID);
         deviceManager!.FlashFirmware(
             hub.DeviceID, FlashCompletionAction.AdvertiseAndAutoConnect, Hubs.MostRecentFirmware(hub), DeviceSystemType.KivoSystem1, 0);
     }
+
+    private static FirmwarePhase PhaseOf(DeviceFlashState state) => state switch
+    {
+        DeviceFlashState.Idle => FirmwarePhase.None,
+        < DeviceFlashState.FlashingCompleted => FirmwarePhase.Flashing,
+        _ => FirmwarePhase.Flashed,
+    };
 
     private void NotifyNewFirmwareFound()
     {
@@ -57,31 +58,21 @@ public sealed partial class ConnectionFlowController
 
     private void OnFlashProgress(float percent)
     {
-        if (percent < 100)
-            CompleteFlashBy(null);
+        if (percent < 100 && firmware == FirmwarePhase.Failing)
+            GoOnFlashing();
         onFirmwareProgressUpdated?.Invoke((int)MathF.Round(percent));
     }
 
     private void OnFlashStateUpdated(DeviceFlashState state)
     {
         Logger.Debug("ConnectionFlowController:OnFlashStateUpdated: " + state);
+        AskSoon();
         if (state == DeviceFlashState.FlashingCompleted)
-        {
-            isUpdateOpen = isImageInHub = true;
-            CompleteFlashBy(null);
             CompleteFlash(success: true);
-        }
-        else if (state != DeviceFlashState.Idle)
-        {
-            isUpdateOpen = true;
-        }
-        else if (isUpdateOpen && flashCompletion is not { IsDone: false })
-        {
-            if (isImageInHub)
-                CompleteFlashBy(GoOnAfterSuccess());
-            else
-                FlashFailed();
-        }
+        else if (firmware == FirmwarePhase.None)
+            firmware = PhaseOf(state);
+        else if (state == DeviceFlashState.Idle)
+            EndUpdate();
     }
 
     private void OnFlashFailed(FlashErrorCode code, string message)
@@ -93,60 +84,59 @@ public sealed partial class ConnectionFlowController
     private void FlashFailed()
     {
         Logger.Warn("ConnectionFlowController:FlashFailed");
-        isUpdateOpen = true;
-        CompleteFlashBy(DoFlashFailed());
+        if (firmware != FirmwarePhase.Failed)
+            firmware = FirmwarePhase.Failing;
+        EndUpdate();
+    }
+
+    private void GoOnFlashing()
+    {
+        StopRoutine(updateEnd);
+        firmware = FirmwarePhase.Flashing;
     }
 
     /// <summary>The hub has gone in the middle of it. That is told as a lost connection, and not a second time.</summary>
     private void GiveUpFlash()
     {
-        World.RunsWhilePaused = IsFlashingFirmware = false;
-        CompleteFlashBy(GoOnAfterFailure());
-    }
-
-    private void CompleteFlashBy(IEnumerator? steps)
-    {
-        StopRoutine(flashCompletion);
-        flashCompletion = steps is null ? null : StartRoutine(steps);
+        World.RunsWhilePaused = false;
+        firmware = FirmwarePhase.Failed;
     }
 
     private void CompleteFlash(bool success)
     {
         var taken = World.Clock.UtcNow - _flashStartTime;
         Logger.Info($"ConnectionFlowController.CompleteFlash >Time: {taken.Hours}h:{taken.Minutes}m:{taken.Seconds}s");
-        World.RunsWhilePaused = IsFlashingFirmware = false;
+        World.RunsWhilePaused = false;
+        firmware = success ? FirmwarePhase.Flashed : FirmwarePhase.Failed;
         onFirmwareFlashFinished?.Invoke(success);
-    }
-
-    private IEnumerator DoFlashFailed()
-    {
-        yield return Pause.Seconds(FailureGrace);
-        CompleteFlash(success: false);
-        yield return GoOnAfterFailure();
-    }
-
-    private IEnumerator GoOnAfterFailure()
-    {
-        yield return Pause.Seconds(FailureShown);
-        while (deviceManager!.FlashState != DeviceFlashState.Idle)
-            yield return null;
-        EndUpdate();
-    }
-
-    /// <summary>A hub that was stuck in its boot loader is still connected as that for a moment, and mustn't be offered the update again.</summary>
-    private IEnumerator GoOnAfterSuccess()
-    {
-        var end = World.Clock.Time + RestartPatience;
-        while (World.Clock.Time < end && deviceManager!.DevicesConnected(true).Exists(device => device.IsBootLoader))
-            yield return null;
-        EndUpdate();
     }
 
     private void EndUpdate()
     {
-        isUpdateOpen = isImageInHub = false;
-        if (Hubs.IsHardwareDialogOpen && Hubs.IsConnected)
-            Hubs.CloseHardwareConnectionDialog();
-        GoOnFromHubAsItIs();
+        StopRoutine(updateEnd);
+        updateEnd = StartRoutine(DoEndUpdate());
+    }
+
+    /// <summary>A hub that was flashed in vain, or as a boot loader, may take nothing more over the same connection.</summary>
+    private IEnumerator DoEndUpdate()
+    {
+        yield return AwaitPatiently(() => !IsFlashingFirmware && !IsBootLoaderConnected);
+        if (IsFlashingFirmware)
+            CompleteFlash(success: false);
+        if (firmware == FirmwarePhase.Failed || IsBootLoaderConnected)
+        {
+            Hubs.Disconnect();
+            yield return AwaitPatiently(() => !Hubs.IsConnected);
+        }
+
+        firmware = FirmwarePhase.None;
+        AskSoon();
+    }
+
+    private IEnumerator AwaitPatiently(Func<bool> condition)
+    {
+        var end = World.Clock.Time + Patience;
+        while (World.Clock.Time < end && !condition())
+            yield return null;
     }
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using KivoDeviceSDK;
 using Pivra;
 
@@ -8,21 +7,15 @@ namespace Halix;
 public sealed partial class ConnectionFlowController
 {
     /// <summary>Seconds in which a failure is read, and a child can leave before a hub that keeps failing is tried again.</summary>
-    private const double TimeToLookAround = FailureShown + 2;
+    private const double TimeToLookAround = UIConnectionPanel.FailureSeconds + 2.5;
 
     /// <summary>The hub that is being connected or is connected, by whomever. In a classroom all others are of no interest.</summary>
     private IKivoDevice? activeDevice;
 
-    /// <summary>Whether any hub is connected or connecting; kept, since every frame asks.</summary>
-    private bool hasHub;
+    private double lookAroundAt;
 
-    /// <summary>From the wish to scan until the request for a hub is answered, dismissed or replaced by the list.</summary>
-    private bool isAskingForHub;
-
-    private Routine? lookingAround;
-
-    private bool MayScan =>
-        isInCharge && !World.IsPaused && !IsUpdating && !AreInstructionsOpen && !Hubs.IsConnectedOrConnecting && !Hubs.IsHardwareDialogOpen;
+    /// <summary>A boot loader is good for nothing but to take an image.</summary>
+    private static bool IsBeyondHelp(IKivoDevice device) => device.IsBootLoader && Hubs.MostRecentFirmware(device) is null;
 
     private static bool TryGiveAddress(IKivoDevice device) => Hubs.DeviceConnection?.DeviceAddressLookup.TryGetAddressForKivoDevice(device, out _) == true;
 
@@ -52,7 +45,7 @@ public sealed partial class ConnectionFlowController
         deviceManager.OnFlashProgressPercentageUpdated += OnFlashProgress;
         deviceManager.OnDeviceDisconnected += OnDeviceDisconnected;
         deviceManager.OnScanStateUpdated += OnScanStateUpdated;
-        hasHub = Hubs.IsConnectedOrConnecting;
+        firmware = PhaseOf(deviceManager.FlashState);
     }
 
     private void UnsubscribeFromDeviceManager()
@@ -68,86 +61,91 @@ public sealed partial class ConnectionFlowController
         deviceManager.OnScanStateUpdated -= OnScanStateUpdated;
     }
 
-    /// <summary>For where the flow hasn't followed the hub: it may come from the last activity, or out of an update.</summary>
-    private void GoOnFromHubAsItIs()
+    private void StartScan()
     {
-        if (deviceManager?.DevicesConnected(true) is not [var hub, ..])
-        {
-            ForgetHub();
-            InitiateScan();
-            return;
-        }
-
-        Adopt(hub);
-        if (hub.State == DeviceState.InterrogationFinished)
-            PostConnectionDeviceSetup(hub);
-        else if (isInCharge)
-            onConnecting?.Invoke();
-    }
-
-    private void InitiateScan()
-    {
-        isAskingForHub = true;
-        if (!MayScan)
-            return;
-
+        lookAroundAt = World.Clock.Time + TimeToLookAround;
         Hubs.StartScanning();
         onScanning?.Invoke();
-        StopRoutine(lookingAround);
-        lookingAround = StartRoutine(LookAround());
     }
 
     /// <summary>A hub is announced only when it begins to call. One that has been calling all along, as after a failed try, is found here.</summary>
-    private IEnumerator LookAround()
+    private void LookAround()
     {
-        yield return Pause.Seconds(TimeToLookAround);
-        foreach (var device in deviceManager?.DevicesInState(DeviceState.DisconnectedAdvertising, includeBootLoaderDevices: true) ?? [])
-        {
-            if (isAskingForHub && MayScan && activeDevice is null)
-                ConnectToDevice(device);
-        }
+        lookAroundAt = World.Clock.Time + TimeToLookAround;
+        ForgetHub();
+        _ = deviceManager?.DevicesInState(DeviceState.DisconnectedAdvertising, includeBootLoaderDevices: true).Exists(TryConnect);
     }
 
-    /// <summary>Not for a child who has chosen to play without a hub.</summary>
-    private void RestartScan()
+    private bool TryConnect(IKivoDevice device)
     {
-        if (!_isInOfflineMode || isAskingForHub)
-            InitiateScan();
+        if (!Hubs.IsDeviceAllowed(device) || IsBeyondHelp(device) || !TryGiveAddress(device))
+            return false;
+
+        Logger.Debug("ConnectionFlowController.ConnectToDevice >Connecting to device with ID: " + device.DeviceID);
+        activeDevice = device;
+        deviceManager!.ConnectToDevice(device);
+        return true;
+    }
+
+    private void AwaitHub()
+    {
+        IsInOfflineMode = false;
+        if (Hubs.IsHardwareDialogOpen)
+            Hubs.CloseHardwareConnectionDialog();
+        onConnecting?.Invoke();
+    }
+
+    /// <summary>After an update a hub is a new object under its old id, which must take over the address.</summary>
+    private void Adopt(IKivoDevice device)
+    {
+        StopListeningToHub();
+        activeDevice = device;
+        TryGiveAddress(device);
+        device.OnAlertStateUpdated += OnAlertStateUpdated;
+        device.OnServiceConnectionChanged += OnServiceConnectionChanged;
+        Logger.Debug($"ConnectionFlowController.PostConnectionDeviceSetup: device = {device}, activeDevice = {activeDevice}");
+    }
+
+    private void StopListeningToHub()
+    {
+        activeDevice?.OnAlertStateUpdated -= OnAlertStateUpdated;
+        activeDevice?.OnServiceConnectionChanged -= OnServiceConnectionChanged;
+    }
+
+    private void ForgetHub()
+    {
+        if (activeDevice is null)
+            return;
+
+        Logger.Debug("ConnectionFlowController.TeardownConnectedDevice.");
+        StopListeningToHub();
+        activeDevice = null;
+        ZIBHub.Instance.CloseActiveAdorner();
     }
 
     private void OnScanStateUpdated(DeviceManagerState state)
     {
         Logger.Debug($"ConnectionFlowController: Scan state changed to {state}");
         if (state == DeviceManagerState.NotScanning)
-            RestartScan();
+            BeginAgain(ConnectionTask.Scan, afterSeconds: 0);
     }
 
     private void OnDeviceStateUpdated(IKivoDevice device, DeviceState oldState, DeviceState newState)
     {
         Logger.Debug($"ConnectionFlowController.OnDeviceStateUpdated >{device.DeviceID}: {oldState} to {newState}. Flash state: {deviceManager!.FlashState}. "
             + $"Firmware: {device.DeviceInfo?.FirmwareRevision.RevisionString ?? "No device info available"}");
-        hasHub = Hubs.IsConnectedOrConnecting;
+        AskSoon();
         if (IsUpdating || !Concerns(device))
             return;
 
-        switch (newState)
+        if (newState == DeviceState.InterrogationFinished)
         {
-            case DeviceState.Connecting or DeviceState.Interrogating:
-                Adopt(device);
-                if (Hubs.IsHardwareDialogOpen)
-                    Hubs.CloseHardwareConnectionDialog();
-                if (isInCharge)
-                    onConnecting?.Invoke();
-                break;
-            case DeviceState.InterrogationFinished:
-                onConnectionSucceeded?.Invoke();
-                Analytics.Instance?.TrackConnectionState(true);
-                Adopt(device);
-                PostConnectionDeviceSetup(device);
-                break;
-            case DeviceState.DisconnectedAdvertising when MayScan && activeDevice is null:
-                ConnectToDevice(device);
-                break;
+            onConnectionSucceeded?.Invoke();
+            Analytics.Instance?.TrackConnectionState(true);
+        }
+        else if ((oldState, newState) == (DeviceState.DisconnectedNotAdvertising, DeviceState.DisconnectedAdvertising) && activeDevice is null && Due.Task == ConnectionTask.Scan)
+        {
+            TryConnect(device);
         }
     }
 
@@ -165,40 +163,6 @@ public sealed partial class ConnectionFlowController
         Logger.Debug($"ConnectionFlowController.OnDeviceStateUpdated >Dismissing device with ID {device.DeviceID} "
             + $"because we are already connecting or connected to DeviceID {activeDevice.DeviceID}");
         return false;
-    }
-
-    private void ConnectToDevice(IKivoDevice device)
-    {
-        if (!Hubs.IsDeviceAllowed(device) || IsBeyondHelp(device) || !TryGiveAddress(device))
-            return;
-
-        Logger.Debug("ConnectionFlowController.ConnectToDevice >Connecting to device with ID: " + device.DeviceID);
-        activeDevice = device;
-        SetWaysOutEnabled(false);
-        deviceManager!.ConnectToDevice(device);
-    }
-
-    /// <summary>After an update a hub is a new object under its old id, which must take over the address.</summary>
-    private void Adopt(IKivoDevice device)
-    {
-        StopListeningToHub();
-        activeDevice = device;
-        isAskingForHub = false;
-        TryGiveAddress(device);
-    }
-
-    private void ForgetHub()
-    {
-        if (activeDevice is null)
-            return;
-
-        Logger.Debug("ConnectionFlowController.TeardownConnectedDevice.");
-        StopListeningToHub();
-        activeDevice = null;
-        isCalibrationDue = false;
-        ZIBHub.Instance.CloseActiveAdorner();
-        if (isInCharge)
-            SetWaysOutEnabled(true);
     }
 
     private void OnDeviceDisconnected(IKivoDevice device, DeviceDisconnectReason reason)
@@ -220,7 +184,6 @@ public sealed partial class ConnectionFlowController
         Logger.Debug("ConnectionFlowController:NotifyOnConnectionFailed: " + reason);
         if (isInCharge)
             onConnectionLost?.Invoke(reason, wasFlashingFirmware);
-        InitiateScan();
         if (!wasFlashingFirmware)
             Analytics.Instance?.TrackConnectionState(false);
     }

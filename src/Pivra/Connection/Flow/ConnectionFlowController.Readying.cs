@@ -1,15 +1,12 @@
-using System.Collections;
 using KivoDeviceSDK;
 
 namespace Halix;
 
-/// <summary>What a hub that has been read out goes through: firmware, motor, sensor, calibration.</summary>
+/// <summary>What a hub that has been read out goes through: motor, sensor, calibration.</summary>
 public sealed partial class ConnectionFlowController
 {
-    private Routine? pendingSetup;
-
-    /// <summary>From the start of a calibration until one has succeeded.</summary>
-    private bool isCalibrationDue;
+    /// <summary>Seconds until a calibration that was cut short begins again.</summary>
+    private const double CalibrationPause = 1;
 
     public bool IsCalibrating { get; private set; }
 
@@ -22,50 +19,21 @@ public sealed partial class ConnectionFlowController
             yield return IOType.JovIOTypeVisionSensor;
     }
 
-    /// <summary>A boot loader is good for nothing but to take an image.</summary>
-    private static bool IsBeyondHelp(IKivoDevice device) => device.IsBootLoader && Hubs.MostRecentFirmware(device) is null;
-
-    private void PostConnectionDeviceSetup(IKivoDevice device)
-    {
-        if (!isInCharge)
-            return;
-
-        StopListeningToHub();
-        device.OnAlertStateUpdated += OnAlertStateUpdated;
-        device.OnServiceConnectionChanged += OnServiceConnectionChanged;
-        if (IsBeyondHelp(device))
-            deviceManager!.DisconnectDevice(device);
-        else if (device.IsBootLoader || Hubs.FirmwareAvailable(device))
-            NotifyNewFirmwareFound();
-        else
-            CheckRequiredServices(device);
-        Logger.Debug($"ConnectionFlowController.PostConnectionDeviceSetup: device = {device}, activeDevice = {activeDevice}");
-    }
-
-    private void StopListeningToHub()
-    {
-        activeDevice?.OnAlertStateUpdated -= OnAlertStateUpdated;
-        activeDevice?.OnServiceConnectionChanged -= OnServiceConnectionChanged;
-    }
-
-    private void CheckRequiredServices(IKivoDevice device)
+    private static IOType? FindMissingPlug(IKivoDevice device)
     {
         foreach (var ioType in RequiredServices())
         {
-            if (device.FindService(ioType, virtualConnection: false) is { State: ServiceState.Connected })
-                continue;
-
-            onRequiredServiceMissing?.Invoke(ioType);
-            return;
+            if (device.FindService(ioType, virtualConnection: false) is not { State: ServiceState.Connected })
+                return ioType;
         }
 
-        Calibrate();
+        return null;
     }
 
-    private void Calibrate()
+    private void StartCalibration()
     {
         var isUnderWay = IsCalibrating;
-        IsCalibrating = isCalibrationDue = true;
+        IsCalibrating = true;
         onCalibrate?.Invoke();
         if (!isUnderWay)
             ZIBHub.ExecutionEngineController.Calibrate(OnCalibrationCompleted);
@@ -76,13 +44,15 @@ public sealed partial class ConnectionFlowController
         Logger.Debug("ConnectionFlowController:OnCalibrationCompleted - Success: " + success);
         IsCalibrating = false;
         onCalibrationCompleted?.Invoke();
-        if (success && isInCharge)
+        if (success && Due.Task == ConnectionTask.Calibrate)
             CompleteConnection();
+        else
+            BeginAgain(ConnectionTask.Calibrate, CalibrationPause);
     }
 
     private void CompleteConnection()
     {
-        isCalibrationDue = false;
+        (begun, isCalibrated) = (default, true);
         GiveInputBack();
         ZIBHub.CanvasInteractionController.ToggleCodingComponentSettings(false);
         Logger.Debug("ConnectionFlowController:CompleteConnection");
@@ -94,27 +64,14 @@ public sealed partial class ConnectionFlowController
         Logger.Debug($"ConnectionFlowController.OnServiceConnectionChanged >Device {device} service {service} is now {(connected ? "connected" : "disconnected")}.");
         if (device.IsBootLoader || IsUpdating)
             Logger.Debug("ConnectionFlowController.OnServiceConnectionChanged >Dismissing service connection changed because flashing firmware.");
-        else if (isCalibrationDue || RequiredServices().Contains(service.ioType))
-            SetUpAgainSoon();
-    }
-
-    /// <summary>In the next frame: the coding component hears of a plug too, and first ends what runs, a calibration included.</summary>
-    private void SetUpAgainSoon()
-    {
-        StopRoutine(pendingSetup);
-        pendingSetup = StartRoutine(SetUpAgain());
-    }
-
-    private IEnumerator SetUpAgain()
-    {
-        yield return null;
-        if (activeDevice is { State: DeviceState.InterrogationFinished } hub && !IsUpdating && !AreInstructionsOpen && !Hubs.IsHardwareDialogOpen)
-            PostConnectionDeviceSetup(hub);
+        else if (RequiredServices().Contains(service.ioType))
+            isCalibrated = false;
+        AskSoon();
     }
 
     private void OnAlertStateUpdated(IKivoDevice device, HubAlertType alert, bool isHigh)
     {
-        if (isInCharge && device == activeDevice && hasHub && alert != HubAlertType.LowVoltage && !AreInstructionsOpen)
+        if (isInCharge && device.State == DeviceState.InterrogationFinished && alert != HubAlertType.LowVoltage && !AreInstructionsOpen)
             onHubAlert?.Invoke(alert);
     }
 }

@@ -1,6 +1,5 @@
 using Kivo.Logger;
 using KivoDeviceSDK;
-using Programming;
 
 namespace Halix;
 
@@ -10,17 +9,12 @@ namespace Halix;
 /// </summary>
 public sealed partial class ConnectionFlowController : BaseFlowState
 {
-    private const float SecondsAMinute = 60;
-
     private static readonly ILog Logger = LogManager.GetLogger<ConnectionFlowController>();
 
     private IKivoDeviceManager? deviceManager;
     private DragDownPanel? instructions;
-    private bool _isInOfflineMode;
-    private float currentTimeOutDelay;
-    private float timeBeforeTimeout;
 
-    /// <summary>From a run to the next abort. Outside of that it keeps track of its hub, but neither scans nor shows anything.</summary>
+    /// <summary>From a run to the next abort.</summary>
     private bool isInCharge;
 
     private InputHold? hold;
@@ -64,7 +58,10 @@ public sealed partial class ConnectionFlowController : BaseFlowState
 
     public override FlowState FlowState => FlowState.Connection;
 
-    public bool IsExecuting { get; private set; }
+    /// <summary>The child has chosen to play without a hub, and hasn't connected one since.</summary>
+    public bool IsInOfflineMode { get; private set; }
+
+    public bool IsExecuting => ZIBHub.ExecutionEngineEventHandler.IsExecuting;
 
     private static DeviceConnectionController Hubs => ZIBHub.DeviceConnectionController;
 
@@ -72,39 +69,29 @@ public sealed partial class ConnectionFlowController : BaseFlowState
 
     private static bool AreInstructionsOpen => BuildingInstructionsController.IsBuildingInstructionPanelOpen();
 
-    /// <summary>Lets the activity go on without a hub, until the next set-up.</summary>
+    /// <summary>Lets the activity go on without a hub, until it runs again or the child connects one after all.</summary>
     public void EnterOfflineMode()
     {
-        _isInOfflineMode = true;
-        isAskingForHub = false;
+        IsInOfflineMode = true;
         ZIBHub.CanvasInteractionController.ToggleCodingComponentSettings(false);
         ZIBHub.CanvasInteractionController.SetExecutionRequiresHubConnection(false);
-        if (UIManager.Instance.Get<DeviceConnectionPanel>() is { } corner)
-        {
-            corner.IsOffline = true;
-            corner.SetControlsEnabled(true);
-        }
-
+        UIManager.Instance.Get<DeviceConnectionPanel>()?.SetControlsEnabled(true);
         GiveInputBack();
         RequestMoveToNextFlowState();
         onOfflineModeEntered?.Invoke();
+        AskSoon();
     }
 
-    public void SetTimeOut(bool useBuildingInstructionDelay)
-    {
-        if (DataStorage.Config is { } config)
-            SetTimeOut(useBuildingInstructionDelay ? config.BuildingInstructionsConnectionsTimeOut : config.ConnectionTimeOut);
-    }
+    /// <inheritdoc cref="HubKeeper.SetTimeOut(bool)"/>
+    public void SetTimeOut(bool useBuildingInstructionDelay) => ZIBHub.HubKeeper.SetTimeOut(useBuildingInstructionDelay);
 
-    /// <param name="newTimeOutDurationInMinutes">With 0 an idle hub is never switched off.</param>
-    public void SetTimeOut(float newTimeOutDurationInMinutes) => timeBeforeTimeout = currentTimeOutDelay = newTimeOutDurationInMinutes * SecondsAMinute;
+    /// <inheritdoc cref="HubKeeper.SetTimeOut(float)"/>
+    public void SetTimeOut(float newTimeOutDurationInMinutes) => ZIBHub.HubKeeper.SetTimeOut(newTimeOutDurationInMinutes);
 
-    public void ResetTimeOutTimer() => timeBeforeTimeout = currentTimeOutDelay;
+    public void ResetTimeOutTimer() => ZIBHub.HubKeeper.ResetTimeOutTimer();
 
     protected override void Setup()
     {
-        _isInOfflineMode = false;
-        UIManager.Instance.Get<DeviceConnectionPanel>()?.IsOffline = false;
         instructions?.onStateChanged -= OnInstructionsMoved;
         instructions = UIManager.Instance.Get<UIBuildingInstructionsPanel>()?.DragPanel;
         instructions?.onStateChanged += OnInstructionsMoved;
@@ -116,7 +103,7 @@ public sealed partial class ConnectionFlowController : BaseFlowState
 
     protected override void Run()
     {
-        isInCharge = true;
+        (isInCharge, IsInOfflineMode) = (true, false);
         var panels = UIManager.Instance;
         panels.Get<UIConnectionPanel>()?.SetConnectionFlowController(this);
         GiveInputBack();
@@ -131,10 +118,7 @@ public sealed partial class ConnectionFlowController : BaseFlowState
         Logger.Debug(Hubs.IsConnectedOrConnecting
             ? "ConnectionFlowController.Run: Doing post connection device setup"
             : "ConnectionFlowController.Run: Not connected, initiating scan if necessary");
-        if (IsUpdating)
-            onConnecting?.Invoke();
-        else
-            GoOnFromHubAsItIs();
+        BeginAfresh();
     }
 
     /// <summary>The hub stays connected.</summary>
@@ -163,8 +147,6 @@ public sealed partial class ConnectionFlowController : BaseFlowState
 
         Hubs.onAdvConnectionDialogToggled += OnHardwareDialogToggled;
         bridge.onCodingComponentInitialized += SubscribeToDeviceManager;
-        ZIBHub.ExecutionEngineEventHandler.onCodeExecutionCallBack += OnCodeExecution;
-        ZIBHub.ExecutionEngineEventHandler.onExecutionStartedOrEnded += OnBlockStartedOrEnded;
         if (bridge.IsZIBInitialized)
             SubscribeToDeviceManager();
     }
@@ -176,8 +158,7 @@ public sealed partial class ConnectionFlowController : BaseFlowState
         {
             Hubs.onAdvConnectionDialogToggled -= OnHardwareDialogToggled;
             bridge.onCodingComponentInitialized -= SubscribeToDeviceManager;
-            ZIBHub.ExecutionEngineEventHandler.onCodeExecutionCallBack -= OnCodeExecution;
-            ZIBHub.ExecutionEngineEventHandler.onExecutionStartedOrEnded -= OnBlockStartedOrEnded;
+            SetTimeOut(useBuildingInstructionDelay: false);
         }
 
         isInCharge = false;
@@ -192,85 +173,22 @@ public sealed partial class ConnectionFlowController : BaseFlowState
 
     protected override void CallOnDestroy() => instructions?.onStateChanged -= OnInstructionsMoved;
 
-    /// <summary>The countdown stays below zero until it is restarted, so a hub is switched off once for each.</summary>
-    protected override void OnUpdate()
-    {
-        if (!hasHub || IsFlashingFirmware || IsExecuting || timeBeforeTimeout <= 0)
-            return;
-
-        timeBeforeTimeout -= World.Clock.Delta;
-        if (timeBeforeTimeout <= 0)
-            Hubs.SwitchOff();
-    }
-
-    protected override void OnAppPaused(bool isPaused)
-    {
-        if (!isPaused)
-        {
-            RestartScan();
-            return;
-        }
-
-        // An update scans for its hub after each restart.
-        if (!IsUpdating)
-            Hubs.StopScanning();
-        if (IsUpdating || StateManager.Instance?.CurrentFlowState == FlowState.Tutorial)
-        {
-            Logger.Debug("ConnectionFlowController.OnApplicationPause > Preventing disconnect either because device is updating firmware, or to prevent tutorial from stopping.");
-        }
-        else if (Hubs.IsConnected && !IsCalibrating)
-        {
-            ZIBHub.Instance.ToggleExecution(false);
-            Hubs.Disconnect();
-        }
-    }
-
-    protected override void OnAppQuit()
-    {
-        ZIBHub.Instance?.ToggleExecution(false);
-        Hubs.SwitchOff();
-    }
-
-    private void OnCodeExecution(bool isExecuting)
-    {
-        IsExecuting = isExecuting;
-        ResetTimeOutTimer();
-    }
-
-    private void OnBlockStartedOrEnded(ExecutionType type, string blockTypeName, bool started, EngineObject? block, object? strip) => ResetTimeOutTimer();
+    protected override void OnAppPaused(bool isPaused) => AskSoon();
 
     private void OnInstructionsMoved(DragDownPanel.EState state)
     {
-        if (state != DragDownPanel.EState.Up)
-        {
-            if (StateManager.Instance is { CurrentFlowState: not FlowState.Activity } flow)
-                flow.Reset();
-        }
-        else if (Activity?.IsConnectionRequired() == true && StateManager.Instance.SetupCompleted)
-        {
-            RestartScan();
-        }
-
+        if (state != DragDownPanel.EState.Up && StateManager.Instance is { CurrentFlowState: not FlowState.Activity } flow)
+            flow.Reset();
         SetTimeOut(useBuildingInstructionDelay: state == DragDownPanel.EState.Down);
+        AskSoon();
     }
 
     private void OnHardwareDialogToggled(bool opened)
     {
-        isAskingForHub = false;
         if (opened)
             onHardwareDialogOpened?.Invoke();
         else if (!Hubs.IsConnectedOrConnecting && Activity?.IsConnectionRequired() == true)
             StateManager.Instance?.Reset();
-        else if (StateManager.Instance?.CurrentFlowState == FlowState.Connection)
-            AskAgain();
-    }
-
-    /// <summary>The list has taken the place of whatever the flow was asking for.</summary>
-    private void AskAgain()
-    {
-        if (Hubs.IsConnectedOrConnecting)
-            SetUpAgainSoon();
-        else
-            InitiateScan();
+        AskSoon();
     }
 }

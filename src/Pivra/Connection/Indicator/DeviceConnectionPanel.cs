@@ -1,15 +1,14 @@
 using System.Numerics;
-using KivoDeviceSDK;
 
 namespace Halix;
 
 /// <summary>The corner with the hub's indicator, which opens the list of hubs, and the controls that start and stop the program.</summary>
 public sealed class DeviceConnectionPanel : UIPanel
 {
-    private IKivoDeviceManager? devices;
-    private CodingComponentState codingComponentState;
+    private ConnectionFlowController? connection;
+    private bool isRecorderOpen;
 
-    /// <summary>What keeps the list of hubs from being opened. What was told last holds.</summary>
+    /// <summary>What keeps the list of hubs from being opened.</summary>
     public enum CodingComponentState
     {
         IdleOrIrrelevant = 0,
@@ -34,8 +33,16 @@ public sealed class DeviceConnectionPanel : UIPanel
     /// <summary>Where the tutorial's hand presses the stop control, in pixels.</summary>
     public Vector2 GlobalStopScreenPos => StopExecutionButton.Transform.Position.AsVector2();
 
-    /// <summary>The child has chosen to play without a hub: the controls stay on, whatever hubs come and go.</summary>
-    public bool IsOffline { get; set; }
+    /// <summary>The child has chosen to play without a hub: the controls stay on, whatever hubs come and go around it.</summary>
+    public bool IsOffline => connection is { IsInOfflineMode: true };
+
+    private CodingComponentState codingComponentState => isRecorderOpen ? CodingComponentState.RecordingSound : connection?.Due.Task switch
+    {
+        ConnectionTask.Update => CodingComponentState.FlashingFirmware,
+        ConnectionTask.Wait => CodingComponentState.Connecting,
+        ConnectionTask.Calibrate => CodingComponentState.Calibrating,
+        _ => CodingComponentState.IdleOrIrrelevant,
+    };
 
     public void SetControlsEnabled(bool enabled)
     {
@@ -64,13 +71,9 @@ public sealed class DeviceConnectionPanel : UIPanel
 
     protected override void OnFirstUpdate()
     {
-        ZIBHub.ExecutionEngineEventHandler.onCalibrationCallBack += OnCalibration;
+        connection = World.FindComponent<ConnectionFlowController>();
         ZIBHub.AudioRecordingEventHandler.onAudioRecordingDialogOpened += OnRecorderOpened;
         ZIBHub.AudioRecordingEventHandler.onAudioRecordingDialogClosed += OnRecorderClosed;
-        devices = ZIBHub.DeviceConnectionController.DeviceManager;
-        devices?.OnDeviceStateUpdated += OnDeviceStateUpdated;
-        devices?.OnDeviceFlashStateUpdated += OnFlashStateUpdated;
-
         StopExecutionButton.Init();
         StartExecutionButton.Init();
         ConnectionIndicator.Init();
@@ -79,30 +82,11 @@ public sealed class DeviceConnectionPanel : UIPanel
 
     protected override void OnDestroyed()
     {
-        ZIBHub.ExecutionEngineEventHandler.onCalibrationCallBack -= OnCalibration;
         ZIBHub.AudioRecordingEventHandler.onAudioRecordingDialogOpened -= OnRecorderOpened;
         ZIBHub.AudioRecordingEventHandler.onAudioRecordingDialogClosed -= OnRecorderClosed;
-        devices?.OnDeviceStateUpdated -= OnDeviceStateUpdated;
-        devices?.OnDeviceFlashStateUpdated -= OnFlashStateUpdated;
     }
 
-    private void OnCalibration(bool isRunning) => codingComponentState = isRunning ? CodingComponentState.Calibrating : CodingComponentState.IdleOrIrrelevant;
+    private void OnRecorderOpened(IReadOnlyDictionary<string, Rect> buttons) => isRecorderOpen = true;
 
-    private void OnRecorderOpened(IReadOnlyDictionary<string, Rect> buttons) => codingComponentState = CodingComponentState.RecordingSound;
-
-    private void OnRecorderClosed() => codingComponentState = CodingComponentState.IdleOrIrrelevant;
-
-    private void OnDeviceStateUpdated(IKivoDevice device, DeviceState oldState, DeviceState newState)
-    {
-        if (UIConnectionIndicator.IsOfOwnHub(oldState, newState))
-            codingComponentState = newState is DeviceState.Connecting or DeviceState.Interrogating ? CodingComponentState.Connecting : CodingComponentState.IdleOrIrrelevant;
-    }
-
-    private void OnFlashStateUpdated(DeviceFlashState state) => codingComponentState = state switch
-    {
-        DeviceFlashState.Idle => CodingComponentState.IdleOrIrrelevant,
-        >= DeviceFlashState.WaitingToConnectToBootLoader and <= DeviceFlashState.Flashing => CodingComponentState.FlashingFirmware,
-        >= DeviceFlashState.FlashingCompleted and <= DeviceFlashState.ConnectingToNewlyFlashedDevice => CodingComponentState.Connecting,
-        _ => codingComponentState,
-    };
+    private void OnRecorderClosed() => isRecorderOpen = false;
 }

@@ -51,6 +51,8 @@ public sealed partial class ZIBHub : SceneSingleton<ZIBHub>
 
     public static CanvasLayoutController CanvasLayoutController => Instance.GetComponent<CanvasLayoutController>()!;
 
+    public static HubKeeper HubKeeper => Instance.GetComponent<HubKeeper>()!;
+
     public bool IsZIBInitialized { get; private set; }
 
     /// <summary>For all that can't be done without it.</summary>

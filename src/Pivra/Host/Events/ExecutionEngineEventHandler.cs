@@ -23,6 +23,11 @@ public sealed class ExecutionEngineEventHandler : IBaseEventHandler
     /// <summary>For each instruction of a program, but not of a calibration.</summary>
     public event OnExecutionStartedOrEnded? onExecutionStartedOrEnded;
 
+    /// <summary>Whether a program runs.</summary>
+    public bool IsExecuting { get; private set; }
+
+    public bool IsCalibrating { get; private set; }
+
     public void OnZIBInitialized(IZIBInterface zibInterface)
     {
         zibInterface.OnExecutionStatusChanged += ExecutionCallback;
@@ -39,7 +44,19 @@ public sealed class ExecutionEngineEventHandler : IBaseEventHandler
         zibInterface.OnExecuteRequestWithoutRequiredConnection -= OnRefused;
     }
 
-    public void ExecutionCallback(ExecutionType type, bool state) => (type == ExecutionType.Program ? onCodeExecutionCallBack : onCalibrationCallBack)?.Invoke(state);
+    public void ExecutionCallback(ExecutionType type, bool state)
+    {
+        if (type == ExecutionType.Program)
+        {
+            IsExecuting = state;
+            onCodeExecutionCallBack?.Invoke(state);
+        }
+        else
+        {
+            IsCalibrating = state;
+            onCalibrationCallBack?.Invoke(state);
+        }
+    }
 
     private void OnInstructionExecutionStartedOrEnded(ExecutionType type, string blockTypeName, bool started, EngineObject? block, object? strip)
     {

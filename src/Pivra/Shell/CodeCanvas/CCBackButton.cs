@@ -10,12 +10,10 @@ public sealed class CCBackButton : UIPanel
 {
     public Action? onBackPressed;
 
-    private IKivoDeviceManager? devices;
     private bool _enableButtonIndicator;
     private bool _hasExecuted;
     private bool _isExecuting;
     private bool _indicatorActive;
-    private bool _isFlashingFirmware;
     private double _lastInput;
     private float _backButtonIndicatorDelay;
 
@@ -30,9 +28,13 @@ public sealed class CCBackButton : UIPanel
     [Authored]
     public ProjectIllustration? ProjectIllustration { get; set; }
 
+    /// <summary>Until the image is in the hub, which couldn't run otherwise.</summary>
+    private static bool IsFlashingFirmware => ZIBHub.DeviceConnectionController.DeviceManager?.FlashState
+        is >= DeviceFlashState.WaitingToConnectToBootLoader and <= DeviceFlashState.Flashing;
+
     public void OnClicked()
     {
-        if (_isFlashingFirmware || SceneChanger.Instance.IsChanging)
+        if (IsFlashingFirmware || SceneChanger.Instance.IsChanging)
             return;
 
         onBackPressed?.Invoke();
@@ -61,14 +63,11 @@ public sealed class CCBackButton : UIPanel
 
         bridge.onCodeViewReady += OnCodeViewReady;
         ZIBHub.CanvasInteractionEventHandler.onCanvasChanged += OnCanvasChanged;
-        devices = ZIBHub.DeviceConnectionController.DeviceManager;
-        devices?.OnDeviceFlashStateUpdated += FirmwareUpdateState;
     }
 
     protected override void OnDestroyed()
     {
         Button.onClicked -= OnClicked;
-        devices?.OnDeviceFlashStateUpdated -= FirmwareUpdateState;
         if (ZIBHub.Instance is not { } bridge)
             return;
 
@@ -127,10 +126,4 @@ public sealed class CCBackButton : UIPanel
         else
             Hide(immediate: false);
     }
-
-    private void FirmwareUpdateState(DeviceFlashState state) => _isFlashingFirmware = state
-        is DeviceFlashState.WaitingToConnectToBootLoader
-        or DeviceFlashState.ConnectingToBootLoader
-        or DeviceFlashState.ConnectedToBootLoader
-        or DeviceFlashState.Flashing;
 }

@@ -18,9 +18,6 @@ public sealed partial class TutorialController : BaseFlowState
     private bool _inProgress;
     private bool _isRunning;
 
-    /// <summary>The connection's dialog asks for a plug, or the hub calibrates. It counts as connected meanwhile.</summary>
-    private bool isHubUnready;
-
     public override FlowState FlowState => FlowState.Tutorial;
 
     /// <summary>It has begun and not ended, though it may be paused.</summary>
@@ -41,6 +38,9 @@ public sealed partial class TutorialController : BaseFlowState
     private bool IsTutorialsEnabled => AreTutorialsConfigured && _data is not null && _data.HasTutorial() && !Prefs.GetTutorialComplete(_data);
 
     private bool CanPlay => (Prefs.GetOfflineMode() || ZIBHub.DeviceConnectionController.IsConnected) && devices?.FlashState is null or DeviceFlashState.Idle;
+
+    /// <summary>It counts as connected meanwhile, but the connection's dialog has the screen.</summary>
+    private bool IsHubUnready => connection is { Due.Task: ConnectionTask.AskForPlug or ConnectionTask.Calibrate };
 
     /// <summary>While earlier stations run again, the screen is theirs; the flow comes back here by itself.</summary>
     private bool HasTheFlow => StateManager.Instance?.CurrentFlowState == FlowState;
@@ -65,9 +65,9 @@ public sealed partial class TutorialController : BaseFlowState
     {
         devices?.OnDeviceDisconnected -= OnDeviceDisconnected;
         connection?.onRequiredServiceMissing -= OnPlugMissing;
-        connection?.onCalibrate -= OnHubUnready;
+        connection?.onCalibrate -= Abort;
         connection?.onCalibrationCompleted -= OnHubReadyAgain;
-        connection?.onOfflineModeEntered -= OnOfflineModeEntered;
+        connection?.onOfflineModeEntered -= RunAgain;
         if (ZIBHub.Instance is not { IsZIBInitialized: true } bridge)
             return;
 
@@ -83,9 +83,9 @@ public sealed partial class TutorialController : BaseFlowState
     {
         connection = World.FindComponent<ConnectionFlowController>();
         connection?.onRequiredServiceMissing += OnPlugMissing;
-        connection?.onCalibrate += OnHubUnready;
+        connection?.onCalibrate += Abort;
         connection?.onCalibrationCompleted += OnHubReadyAgain;
-        connection?.onOfflineModeEntered += OnOfflineModeEntered;
+        connection?.onOfflineModeEntered += RunAgain;
 
         if (IsTutorialsEnabled && _data!.Tutorial!.Actions[0]?.Type == TutorialActionType.EmptyPalette)
             EmptyPalette();
@@ -124,7 +124,7 @@ public sealed partial class TutorialController : BaseFlowState
 
     private void RunTutorial()
     {
-        if (_isRunning || !HasTheFlow || (_inProgress && isHubUnready))
+        if (_isRunning || !HasTheFlow || (_inProgress && IsHubUnready))
             return;
 
         TakeScreen();
@@ -179,33 +179,17 @@ public sealed partial class TutorialController : BaseFlowState
             Abort();
     }
 
-    private void OnPlugMissing(IOType missing) => OnHubUnready();
-
-    private void OnHubUnready()
-    {
-        isHubUnready = true;
-        Abort();
-    }
+    private void OnPlugMissing(IOType missing) => Abort();
 
     /// <summary>Until now the connection's dialog has had the screen, and in this frame it still frees the canvas.</summary>
-    private void OnHubReadyAgain()
+    private void OnHubReadyAgain() => this.CallAfter(0, () =>
     {
-        isHubUnready = false;
-        this.CallAfter(0, () =>
-        {
-            if (!_inProgress || _isRunning || !CanPlay)
-                return;
+        if (!_inProgress || _isRunning || !CanPlay)
+            return;
 
-            logger.Debug("#> TutorialController >Device re-connected; resuming tutorial...");
-            RunTutorial();
-        });
-    }
-
-    private void OnOfflineModeEntered()
-    {
-        isHubUnready = false;
-        RunAgain();
-    }
+        logger.Debug("#> TutorialController >Device re-connected; resuming tutorial...");
+        RunTutorial();
+    });
 
     private void RunAgain()
     {
