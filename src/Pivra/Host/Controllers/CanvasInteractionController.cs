@@ -1,3 +1,4 @@
+using Pivra;
 using Programming;
 
 namespace Halix;
@@ -7,9 +8,11 @@ public sealed class CanvasInteractionController : IBaseController
 {
     private const float LongPressTime = 2;
 
-    private readonly HashSet<object> holders = [];
+    private readonly InputHolders<object> holders;
     private bool isZoomLocked;
     private bool isPanLocked;
+
+    public CanvasInteractionController() => holders = new(ApplyLocks);
 
     private static IZIBExperimental Experimental => (IZIBExperimental)ZIBHub.Facade;
 
@@ -31,17 +34,9 @@ public sealed class CanvasInteractionController : IBaseController
     }
 
     /// <summary>Locks zoom and pan for a while, and leaves what <see cref="LockCanvas"/> asks for as it is.</summary>
-    public void HoldCanvas(object holder)
-    {
-        if (holders.Add(holder))
-            ApplyLocks();
-    }
+    public void HoldCanvas(object holder) => holders.Add(holder);
 
-    public void ReleaseCanvas(object holder)
-    {
-        if (holders.Remove(holder))
-            ApplyLocks();
-    }
+    public void ReleaseCanvas(object holder) => holders.Remove(holder);
 
     /// <summary>While a hub is being connected, a tap runs no block and the canvas stands still.</summary>
     public void ToggleCodingComponentSettings(bool isRunningConnectionControllerFlow)
@@ -64,5 +59,5 @@ public sealed class CanvasInteractionController : IBaseController
 
     public void SetDragAndDropEnabled(string blockName, bool enable) => Experimental.SetDragAndDropEnabled(blockName, enable);
 
-    private void ApplyLocks() => ZIBHub.ZIBInterface?.SetZoomAndPanLocks(isZoomLocked || holders.Count > 0, isPanLocked || holders.Count > 0);
+    private void ApplyLocks() => ZIBHub.ZIBInterface?.SetZoomAndPanLocks(isZoomLocked || holders.Any, isPanLocked || holders.Any);
 }

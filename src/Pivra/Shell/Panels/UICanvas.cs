@@ -50,10 +50,10 @@ public sealed class UICanvas : UiComponent
     public void SetCanvasEnabled(bool enabled) => InputEnabled = enabled;
 
     /// <summary>What stands on it beside its panels answers as long as one of them is spared.</summary>
-    internal void Follow(List<InputHold> holds)
+    internal void Follow(IReadOnlyList<InputHold> holds)
     {
         var order = GetComponent<Canvas>()!.Order;
-        var reaching = holds.FindAll(hold => hold.Reaches(order));
+        var reaching = holds.Where(hold => hold.Reaches(order)).ToList();
         isHeld = reaching.Exists(hold => !_panels.Exists(hold.Spares));
         foreach (var panel in _panels)
         {

@@ -1,5 +1,6 @@
 using Cardboard;
 using Modules.Common.Singletons;
+using Pivra;
 
 namespace Halix;
 
@@ -8,14 +9,16 @@ public sealed class UIManager : SceneSingleton<UIManager>
 {
     private readonly List<UICanvas> _canvasses = [];
     private readonly List<UICanvas> announced = [];
-    private readonly List<InputHold> holds = [];
+    private readonly InputHolders<InputHold> holds;
     private bool isSwitchedOn;
+
+    public UIManager() => holds = new(ApplyHolds);
 
     /// <summary>Off until the first scene change has ended, unless a builder sets it, and whenever anybody holds the input.</summary>
     [Authored]
     public bool InputEnabled
     {
-        get => isSwitchedOn && holds.Count == 0;
+        get => isSwitchedOn && !holds.Any;
         set => isSwitchedOn = value;
     }
 
@@ -31,7 +34,7 @@ public sealed class UIManager : SceneSingleton<UIManager>
         announced.Remove(canvas);
         _canvasses.Add(canvas);
         canvas.SetInputEnabled(isSwitchedOn);
-        canvas.Follow(holds);
+        canvas.Follow(holds.All);
     }
 
     public void Unsubscribe(UICanvas canvas)
@@ -55,9 +58,8 @@ public sealed class UIManager : SceneSingleton<UIManager>
     public InputHold HoldInput(Component by, params UIPanel?[] sparing)
     {
         var order = by.Object.GetComponentInParent<UICanvas>()?.GetComponent<Canvas>()?.Order ?? CanvasOrder.Scene;
-        var hold = new InputHold(Math.Max(order, CanvasOrder.Title - 1), sparing, GiveBack);
+        var hold = new InputHold(Math.Max(order, CanvasOrder.Title - 1), sparing, holds.Remove);
         holds.Add(hold);
-        ApplyHolds();
         return hold;
     }
 
@@ -78,16 +80,10 @@ public sealed class UIManager : SceneSingleton<UIManager>
     /// <summary>Lets the panels of a canvas be found before it subscribes, so that they find each other while they are set up.</summary>
     internal void Announce(UICanvas canvas) => announced.Add(canvas);
 
-    private void GiveBack(InputHold hold)
-    {
-        if (holds.Remove(hold))
-            ApplyHolds();
-    }
-
     private void ApplyHolds()
     {
         foreach (var canvas in _canvasses.FindAll(static canvas => canvas.IsAlive()))
-            canvas.Follow(holds);
+            canvas.Follow(holds.All);
     }
 
     private static T? FindOn<T>(List<UICanvas> canvases) where T : UIPanel

@@ -82,6 +82,7 @@ public sealed class LobbyLifeTests : LobbyTest
 
         World.Tap(popup.OkButton);
         World.StepSeconds(1);
+        Whole.Until(() => UIManager.Instance.InputEnabled);
         CloseMenu();
         OpenMenuOf(ModelType.BrennicRemix);
         Assert.False(popup.IsVisible);

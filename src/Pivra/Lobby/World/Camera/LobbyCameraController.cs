@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Modules.Common.Singletons;
+using Pivra;
 
 namespace Halix;
 
@@ -13,11 +14,13 @@ public sealed class LobbyCameraController : SceneSingleton<LobbyCameraController
     public Action? onOnboardingAnimationComplete;
     public Action? onZoomComplete;
 
-    private readonly HashSet<object> covers = [];
+    private readonly InputHolders<object> covers;
     private LobbyCameraInput cameraInput = null!;
     private (bool Clicks, bool Drags) switches = (true, true);
     private Routine? zoom;
     private bool onboardingAnimationComplete;
+
+    public LobbyCameraController() => covers = new(OnCoversChanged);
 
     /// <summary>True also where there is no lobby.</summary>
     public static bool InputEnabled => Instance?.GetIsInputEnabled() ?? true;
@@ -78,18 +81,10 @@ public sealed class LobbyCameraController : SceneSingleton<LobbyCameraController
     }
 
     /// <summary>Keeps all input from the lobby until the same one calls <see cref="Uncover"/>.</summary>
-    public static void Cover(object by)
-    {
-        if (Instance is { } camera && camera.covers.Add(by))
-            camera.ApplySwitches();
-    }
+    public static void Cover(object by) => Instance?.covers.Add(by);
 
     /// <summary>When the last cover goes the lobby takes input again; in the onboarding, taps alone.</summary>
-    public static void Uncover(object by)
-    {
-        if (Instance is { } camera && camera.covers.Remove(by))
-            EnableInput(clickEnabled: true, dragEnabled: !camera.IsOnboarding);
-    }
+    public static void Uncover(object by) => Instance?.covers.Remove(by);
 
     public bool GetIsInputEnabled() => cameraInput.GetEnabled;
 
@@ -163,7 +158,14 @@ public sealed class LobbyCameraController : SceneSingleton<LobbyCameraController
             cameraInput.HandleInput();
     }
 
-    private void ApplySwitches() => cameraInput.SetEnabled(switches.Clicks && covers.Count == 0, switches.Drags && covers.Count == 0);
+    private void OnCoversChanged()
+    {
+        if (!covers.Any)
+            switches = (true, !IsOnboarding);
+        ApplySwitches();
+    }
+
+    private void ApplySwitches() => cameraInput.SetEnabled(switches.Clicks && !covers.Any, switches.Drags && !covers.Any);
 
     private void ReportMissing(string what) => World.Log.Error($"[ERROR] LobbyCameraController.Setup >{what} not found!");
 
