@@ -43,7 +43,7 @@ public sealed class ActivityTheme : AbstractProgram
 
     /// <summary>Whether a friend has sent a project for its model that the child hasn't looked at yet.</summary>
     public bool HasUnopenedProjects() => FreePlayUtility.GetUserProjectsByModel(Model)
-        .Exists(project => project.PivraProjectMetaData?.author == PivraProjectMetaData.OtherUser && !Prefs.GetHasOpenedRecievedActivity(project.FolderPath));
+        .Exists(project => project.PivraProjectMetaData?.author == PivraProjectMetaData.OtherUser && !Prefs.GetHasOpenedRecievedActivity(project.FolderPath) && SynchronisationUtil.IsMine(project));
 
     /// <summary>
     /// How large a shower of bricks the activities have earned that were completed since the last call: 0, 1 or 3.

@@ -42,6 +42,17 @@ public static partial class FreePlayUtility
     public static SorelProjectFolder MakeProjectCopyInFolder(SorelProjectFolder project, string targetBasePath, bool copyThumbnail) =>
         CopyTo(project, Path.Combine(targetBasePath, GetProjectID(project)), copyThumbnail);
 
+    /// <summary>From then on it is another project, and its old id is free.</summary>
+    public static SorelProjectFolder MoveToNewId(SorelProjectFolder project)
+    {
+        var folder = GetDestinationFolder(project.FolderPath);
+        var path = Path.Combine(folder, NewProjectId(folder));
+        SafeFile.MoveFolder(project.FolderPath, path);
+        var moved = new SorelProjectFolder(path, isReadOnly: false);
+        moved.Repair();
+        return moved;
+    }
+
     /// <summary>The folder in which that one lies.</summary>
     public static string GetDestinationFolder(string fullFolderPath) => fullFolderPath[..fullFolderPath.LastIndexOf(fullFolderPath.Contains('\\') ? '\\' : '/')];
 

@@ -59,7 +59,8 @@ public static partial class FreePlayUtility
         if (!Directory.Exists(project.FolderPath))
             return;
 
-        project.DeleteProject();
+        if (!deleteRemotely || !CloudMark.LeaveToOthers(project))
+            project.DeleteProject();
         if (deleteRemotely)
             SynchronisationController.Instance?.PivraProjectsAppStateSynchroniser.OnProgramDeleted(project);
     }

@@ -13,6 +13,7 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
     private int currentSynchroniserIndex = Idle;
     private LobbyProgress? progress;
     private bool isChangeOfUserUnsaved;
+    private bool hasLeftOutWork;
 
     /// <summary>All steps have had their turn. Projects may still be on their way.</summary>
     public event Action? OnSynchronisationCompleted;
@@ -64,8 +65,6 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
     /// <summary>A call during a run is dropped.</summary>
     public void Synchronise()
     {
-        if (PivraProjectSynchroniser.CanReadProjects)
-            FreePlayUtility.ValidateUserProjects(deleteIfInvalid: false);
         if (!TakeInUser())
         {
             Logger.Info("Synchronise: user not logged in or app in offline mode. Ending synchronisation");
@@ -73,6 +72,7 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
             return;
         }
 
+        hasLeftOutWork = IsBusy;
         if (currentSynchroniserIndex != Idle)
             return;
 
@@ -92,6 +92,7 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
         ];
         PivraProjectSharingController = new(PivraProjectsAppStateSynchroniser, PivraSharingIgnoreListSynchroniser);
         KivoIntegrationHandler.OnInitializationComplete += OnIntegrationHandlerInitialized;
+        World.IsBusy = IsSendingLastWork;
     }
 
     protected override void OnDestroyed()
@@ -114,6 +115,14 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
         facade.LifeCycleService.ApplicationFocus += SynchronisationWrapper;
         facade.LifeCycleService.ApplicationPause += SynchronisationWrapper;
         facade.LifeCycleService.ApplicationQuit += SynchroniseIfAutomatic;
+    }
+
+    /// <summary>For the closing window. It has lost the focus, which starts a run; but one under way may have passed the last work by.</summary>
+    private bool IsSendingLastWork()
+    {
+        if (!IsBusy && hasLeftOutWork)
+            SynchroniseIfAutomatic();
+        return IsBusy;
     }
 
     private void SynchronisationWrapper(bool _) => SynchroniseIfAutomatic();
@@ -162,8 +171,8 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
         var states = synchronisers.OfType<IUserState>().ToList();
         if (SynchronisationUtil.LatestUser is { Length: > 0 } before && before != user)
         {
-            // Only the catalogue knows which preferences are progress.
-            if (!DataStorage.IsReady)
+            // Only the catalogue knows which preferences are progress, and where the projects lie.
+            if (!PivraProjectSynchroniser.CanReadProjects)
                 return false;
 
             states.ForEach(state => state.PutAsideFor(before));

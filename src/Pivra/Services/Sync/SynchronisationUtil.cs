@@ -26,6 +26,11 @@ public static class SynchronisationUtil
     public static bool IsAuthorMeOrFriendWhoShared(PivraProjectMetaData projectMetaData) =>
         projectMetaData.author is null or "" or OtherPlenkoUserGenericName || projectMetaData.author == LatestUser;
 
+    /// <summary>What a friend has sent names no author. It belongs to whoever has taken it, which their mark in it tells.</summary>
+    public static bool IsMine(SorelProjectFolder project) =>
+        project.PivraProjectMetaData is { } record && IsAuthorMeOrFriendWhoShared(record)
+        && (record.author != OtherPlenkoUserGenericName || CloudMark.Of(project) is not null || CloudMark.LatestIn(project, record.id) is null);
+
     /// <summary>Who is logged in, or was so last: the one to whom progress and lists on this device belong.</summary>
     internal static string LatestUser => Prefs.GetCurrentlyLoggedInAs() is { Length: > 0 } current ? current : Prefs.GetLastLoggedInAs();
 

@@ -21,8 +21,9 @@ public abstract class Synchroniser
 
     protected ILog Logger { get; }
 
-    /// <summary>The facade while somebody is logged in.</summary>
-    protected KivoIntegrationHandler? Cloud => integrationHandler is { KivoidService.IsAuthenticated: true } ? integrationHandler : null;
+    /// <summary>The facade while somebody is logged in, and this device's state is theirs.</summary>
+    protected KivoIntegrationHandler? Cloud =>
+        integrationHandler is { KivoidService.IsAuthenticated: true, ProfileService.UserProfile.UserID: var user } && user == SynchronisationUtil.LatestUser ? integrationHandler : null;
 
     /// <param name="onCompleteCallback">Called exactly once, whatever goes wrong, and perhaps before this returns.</param>
     public void Synchronise(Action? onCompleteCallback) =>

@@ -1,4 +1,5 @@
 using Engine.Ui.Controls;
+using Engine.Web;
 using Halix;
 using Pivra.Services.Sync;
 using StandIns.Services.Server;
@@ -62,17 +63,17 @@ public class ProjectSyncTests : SyncTest
         Assert.Empty(InCloud);
     }
 
-    /// <param name="story">In turn: the device or the tablet edits, deletes or runs. Afterwards both run until all is quiet.</param>
+    /// <param name="story">In turn: the device or the tablet edits, looks, deletes or runs. Afterwards both run until all is quiet.</param>
     [Theory]
     [InlineData("de dr", "de")]
-    [InlineData("de te tr dr", "te")]
-    [InlineData("te de dr tr", "de")]
-    [InlineData("te tr de dr", "de")]
-    [InlineData("de te dr tr", "de")]
-    [InlineData("dx dr", null)]
-    [InlineData("dx te tr", null)]
-    [InlineData("dx dr te", null)]
-    public void WhoWins(string story, string? note)
+    [InlineData("de te tr dr", "de te")]
+    [InlineData("te tr de dr", "de te")]
+    [InlineData("de tl tr dr", "de")]
+    [InlineData("de dr tl tr", "de")]
+    [InlineData("dx dr", "")]
+    [InlineData("dx te tr", "")]
+    [InlineData("dx dr te", "")]
+    public void WorkOutlastsAllButADeletion(string story, string notes)
     {
         SwitchTo("tablet");
         Run();
@@ -80,12 +81,12 @@ public class ProjectSyncTests : SyncTest
         foreach (var step in (story + " dr tr dr tr").Split(' '))
         {
             SwitchTo(step[0] == 'd' ? "device" : "tablet");
-            (step[1] switch { 'e' => () => Edit(1, step), 'x' => () => Delete(1), _ => (Action)Run })();
+            (step[1] switch { 'e' => () => Edit(1, step), 'l' => () => Look(1), 'x' => () => Delete(1), _ => (Action)Run })();
         }
 
-        var onTablet = Notes.SingleOrDefault();
+        var onTablet = Notes.Order();
         SwitchTo("device");
-        Assert.Equal((note, note, note is null ? 0 : 1), (onTablet, Notes.SingleOrDefault(), InCloud.Count));
+        Assert.Equal((notes, notes, Notes.Length), (string.Join(' ', onTablet), string.Join(' ', Notes.Order()), InCloud.Count));
     }
 
     [Theory]
@@ -123,6 +124,34 @@ public class ProjectSyncTests : SyncTest
         SwitchTo("tablet");
         Run();
         Assert.Equal(["third"], Notes);
+    }
+
+    [Theory]
+    [InlineData("device", "third")]
+    [InlineData("tablet", "second third")]
+    public void AnUploadThatArrivesAfterAnotherTakesNothingAway(string other, string notes)
+    {
+        Func<WebAnswer> arrive = null!;
+        Edit(1, "second");
+        RunUntil(Uploads, new((_, handle) =>
+        {
+            arrive = handle;
+            throw new HttpRequestException();
+        }));
+        Settle();
+        SwitchTo(other);
+        Run();
+        Edit(1, "third");
+        Run();
+
+        arrive();
+        foreach (var device in new[] { "device", "tablet", "device" })
+        {
+            SwitchTo(device);
+            Run();
+        }
+
+        Assert.Equal(notes, string.Join(' ', Notes.Order()));
     }
 
     [Fact]

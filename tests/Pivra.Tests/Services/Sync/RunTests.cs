@@ -163,5 +163,64 @@ public class RunTests : SyncTest
         Assert.Equal(["Ada's", "77"], Notes.Concat(Sync.PivraSharingIgnoreListSynchroniser.GetIgnoreList()));
     }
 
+    [Fact]
+    [MayLog("until the change of user can be written")]
+    public void WhenAChangeOfUserCantBeWritten_TheRunUnderWayTakesNothingToTheNextAccount()
+    {
+        LogIn();
+        Make(1, "Ada's");
+        File.WriteAllText(Path.Combine(World.Folders.PersistentData, "OtherUsers"), "in the folder's place");
+
+        RunUntil(States);
+        LogIn("Bo");
+        Settle();
+
+        Assert.Empty(InCloud);
+        Assert.Empty(Pushes);
+    }
+
+    [Theory]
+    [InlineData("before anybody")]
+    [InlineData("after Ada")]
+    public void WhatIsMadeWhileNobodyIsLoggedInIsAdas_AlsoIfItCouldntLeaveYet(string when)
+    {
+        if (when == "after Ada")
+        {
+            LogIn();
+            Await(Id.Logout());
+        }
+
+        Make(1, "new");
+        Server.Faults.Add(Uploads, Fault.Unreachable);
+        Become("Ada");
+        Run();
+        Server.Faults.Clear();
+
+        Become("Bo");
+        Run();
+        Assert.Empty(InCloud);
+        Become("Ada");
+        Run();
+        Assert.Single(InCloud);
+    }
+
+    [Fact]
+    public void AClosingWindowSendsTheLastWork_AlsoWhenItWasSavedDuringATransfer()
+    {
+        Sync.AutoSynchronisationEnabled = true;
+        LogIn();
+        Make(1, "first");
+        RunUntil(Uploads);
+        Save(1, "last");
+
+        World.RaiseFocus(false);
+        while (World.IsBusy!())
+            World.Step();
+        SwitchTo("tablet");
+        Run();
+
+        Assert.Equal(["last"], Notes);
+    }
+
     private static void Complete(int activity) => Prefs.SetActivityCompleted(DataStorage.GetActivity(activity)!, true);
 }

@@ -70,19 +70,40 @@ public class SharingTests : SyncTest
     }
 
     [Fact]
-    public void AReceivedProjectDoesntSeemNewerForHavingGoneToAnotherAccount()
+    public void AReceivedProjectGoesOnlyToTheAccountThatHasTakenIt()
     {
-        Project(1).PivraProjectMetaData!.Update(PivraProjectMetaData.SameId, "OtherPlenkoUser", null, autoUpdateDateTime: false);
-        SwitchTo("tablet");
-        Run();
-        Edit(1, "improved");
-        Run();
+        Share(1, "Bo");
+        SwitchTo("Bo's", "Bo");
+        Assert.True(Take(SharedWithMe().Single()));
+        var taken = $"{Projects.Single().GetProjectID()}";
 
-        SwitchTo("device", "Bo");
+        Become("Ada");
         Run();
+        Assert.DoesNotContain(taken, InCloud.Select(project => project.ID));
+        Become("Bo");
+        Run();
+        Assert.Equal(taken, InCloud.Single().ID);
+    }
+
+    [Fact]
+    public void WhatTwoAccountsHoldAlready_StaysWithOneWhenTheOtherDeletesIt()
+    {
+        void SetAuthor(string author) => Project(1).PivraProjectMetaData!.Update(PivraProjectMetaData.SameId, author, null, autoUpdateDateTime: false);
+        Become("Bo");
+        SetAuthor(Root.profileService.UserProfile!.UserID);
+        Run();
+        SetAuthor("OtherPlenkoUser");
+        Assert.Single(InCloud);
+
+        Delete(1);
+        Run();
+        Run();
+        Assert.Empty(InCloud);
+        Assert.DoesNotContain(Projects, SynchronisationUtil.IsMine);
         Become("Ada");
         Run();
 
-        Assert.Equal(["improved"], Notes);
+        Assert.Single(Projects, SynchronisationUtil.IsMine);
+        Assert.Contains(InCloud, project => project.ID == "1");
     }
 }

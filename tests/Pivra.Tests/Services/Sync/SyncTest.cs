@@ -68,11 +68,17 @@ public abstract class SyncTest : AccountTest
         return Project(id);
     }
 
-    /// <summary>Opens it a while later, which dates it, and saves the note.</summary>
-    protected void Edit(int id, string note)
+    /// <summary>Opens it a while later, which dates it, unless a run takes it away meanwhile.</summary>
+    protected void Look(int id)
     {
         Skip(TimeSpan.FromSeconds(2));
-        Project(id).SetLastModificationDate(World.Clock.UtcNow);
+        if (Directory.Exists(PathOf(id)))
+            Project(id).SetLastModificationDate(World.Clock.UtcNow);
+    }
+
+    protected void Edit(int id, string note)
+    {
+        Look(id);
         Save(id, note);
     }
 

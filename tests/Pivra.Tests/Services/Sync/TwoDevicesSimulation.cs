@@ -1,4 +1,5 @@
 using Engine.Logging;
+using Engine.Web;
 using Halix;
 using Pivra.Services.Sync;
 using StandIns.Services;
@@ -8,22 +9,35 @@ namespace Pivra.Tests.Services.Sync;
 
 /// <summary>
 /// Two children use two devices at random, on a network that fails in every way. Each edit adds to a project's note, so a
-/// note tells its whole history: one that is the mere beginning of another has overwritten later work.
+/// note tells its whole history. None ever vanishes, but those that a child has thrown away: in the end there is one that
+/// begins with it.
 /// </summary>
 public class TwoDevicesSimulation : SyncTest
 {
     private static readonly string[] Devices = ["device", "tablet"], Users = ["Ada", "Bo"];
-    private static readonly Fault[] Mishaps = [Fault.Unreachable, Fault.LostAnswer, Fault.Status(500), Fault.Nonsense, Late, Fault.Slow(TimeSpan.FromSeconds(2))];
-
     private readonly Dictionary<int, string> owners = [];
     private readonly Dictionary<int, List<string>> notes = [];
     private readonly HashSet<int> deleted = [], received = [];
+    private readonly List<string> thrownAway = [];
+    private readonly List<Func<WebAnswer>> late = [];
     private readonly Dictionary<string, HashSet<int>> completed = Users.ToDictionary(user => user, _ => new HashSet<int>());
+
+    private readonly Fault[] mishaps;
 
     private Random dice = null!;
     private string user = "Ada";
 
-    private static List<SorelProjectFolder> Visible => Projects.FindAll(project => SynchronisationUtil.IsAuthorMeOrFriendWhoShared(project.PivraProjectMetaData!));
+    public TwoDevicesSimulation() => mishaps =
+    [
+        Fault.Unreachable, Fault.LostAnswer, Fault.Status(500), Fault.Nonsense, Late, Fault.Slow(TimeSpan.FromSeconds(2)),
+        new((_, handle) =>
+        {
+            late.Add(handle);
+            throw new HttpRequestException("The request is still on its way");
+        }),
+    ];
+
+    private static List<SorelProjectFolder> Visible => Projects.FindAll(SynchronisationUtil.IsMine);
 
     public static TheoryData<int> Seeds => [.. Enumerable.Range(1, int.Parse(Environment.GetEnvironmentVariable("PIVRA_SYNC_SEEDS") ?? "2"))];
 
@@ -62,11 +76,17 @@ public class TwoDevicesSimulation : SyncTest
                 (owners[turn], notes[turn]) = (user, [$"{turn}."]);
                 break;
             case ( < 32, { } id):
+                if (dice.Next(2) == 0)
+                    Look(id);
+                if (dice.Next(3) == 0 || !Directory.Exists(PathOf(id)))
+                    break;
+
                 var note = NoteOf(Project(id)) + $"{turn}.";
-                (dice.Next(2) == 0 ? Edit : (Action<int, string>)Save)(id, note);
+                Save(id, note);
                 notes.GetValueOrDefault(id)?.Add(note);
                 break;
             case ( < 35, { } id):
+                thrownAway.Add(NoteOf(Project(id)));
                 Delete(id);
                 deleted.Add(id);
                 break;
@@ -76,7 +96,14 @@ public class TwoDevicesSimulation : SyncTest
             case ( < 43, _):
                 var before = Projects.ConvertAll(IdOf);
                 if (SharedWithMe() is [_, ..] offers && Take(Any(offers)))
-                    received.UnionWith(Projects.Where(taken => !Prefs.GetHasOpenedRecievedActivity(taken.FolderPath)).Select(IdOf).Except(before));
+                {
+                    foreach (var taken in Projects.Where(taken => !before.Contains(IdOf(taken)) && !Prefs.GetHasOpenedRecievedActivity(taken.FolderPath)))
+                    {
+                        received.Add(IdOf(taken));
+                        (owners[IdOf(taken)], notes[IdOf(taken)]) = (user, [NoteOf(taken)]);
+                    }
+                }
+
                 break;
             case ( < 45, _):
                 var activity = Any([11, 12]);
@@ -86,8 +113,12 @@ public class TwoDevicesSimulation : SyncTest
             case ( < 48, _):
                 Server.Switches.NoNetwork = !Server.Switches.NoNetwork;
                 break;
+            case ( < 51, _) when late.Count > 0:
+                late[^1]();
+                late.RemoveAt(late.Count - 1);
+                break;
             case ( < 62, _):
-                Server.Faults.Add(Any([Uploads, Uploads, Downloads, Lists, States, Hosts.CodeProjects]), Any(Mishaps), times: dice.Next(1, 3));
+                Server.Faults.Add(Any([Uploads, Uploads, Downloads, Lists, States, Hosts.CodeProjects]), Any(mishaps), times: dice.Next(1, 3));
                 Sync.Synchronise();
                 World.Step(dice.Next(12));
                 break;
@@ -141,13 +172,12 @@ public class TwoDevicesSimulation : SyncTest
 
         var final = seen[^1];
         Assert.Equal(final, seen[^2]);
-        Assert.Subset(final.Keys.ToHashSet(), received.Except(deleted).ToHashSet());
         Assert.DoesNotContain(InCloud, project => owners.GetValueOrDefault(int.Parse(project.ID), name) != name);
         Assert.Equal(completed[name].Order(), new[] { 11, 12 }.Where(id => Prefs.GetActivityCompleted(DataStorage.GetActivity(id)!)));
         foreach (var id in owners.Keys.Where(id => owners[id] == name))
         {
             Assert.Equal(!deleted.Contains(id), final.TryGetValue(id, out var note));
-            Assert.DoesNotContain(notes[id], other => note is not null && other != note && other.StartsWith(note, StringComparison.Ordinal));
+            Assert.All(deleted.Contains(id) ? [] : notes[id], made => Assert.Contains(final.Values.Concat(thrownAway), one => one.StartsWith(made, StringComparison.Ordinal)));
         }
     }
 }

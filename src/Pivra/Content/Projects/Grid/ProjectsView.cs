@@ -134,7 +134,7 @@ public sealed partial class ProjectsView : UiComponent
     }
 
     private static bool IsShown(SorelProjectFolder folder) => folder.DoesFolderStillExist() && !folder.IsDefaultActivity
-        && (KivoIntegrationHandler.Instance is not { OfflineMode: false } || folder.PivraProjectMetaData is not { } record || SynchronisationUtil.IsAuthorMeOrFriendWhoShared(record));
+        && (KivoIntegrationHandler.Instance is not { OfflineMode: false } || folder.PivraProjectMetaData is null || SynchronisationUtil.IsMine(folder));
 
     private InputHold? HoldInput() => UIManager.Instance?.HoldInput(this);
 

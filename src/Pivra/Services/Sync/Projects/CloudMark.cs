@@ -7,8 +7,8 @@ using Programming;
 namespace Pivra.Services.Sync;
 
 /// <summary>
-/// What this device knows of a project's copy in the cloud. Dates alone can't tell whether a project has changed: saving
-/// doesn't date its record, answers get lost, and clocks differ. The mark lies in the project's folder, and never travels.
+/// What this device knows of a project's copy in the cloud, and whose project it is. Dates alone can't tell whether one has
+/// changed: saving doesn't date its record, and clocks differ. The mark lies in the project's folder, and never travels.
 /// </summary>
 internal sealed record CloudMark
 {
@@ -23,11 +23,11 @@ internal sealed record CloudMark
     /// <summary>The cloud's date when the two were last known to be the same.</summary>
     public DateTime Date { get; init; }
 
-    /// <summary>The project's fingerprint at that time.</summary>
+    /// <summary>The project's fingerprint at that time. None if it was never there.</summary>
     public string? Agreed { get; init; }
 
-    /// <summary>The fingerprints of the uploads since then. Any of them may have arrived, though no answer has said so.</summary>
-    public string[] Sent { get; init; } = [];
+    /// <summary>The last name in its <see cref="ProjectHistory"/> at that time.</summary>
+    public string? State { get; init; }
 
     /// <summary>The files that held something at that time.</summary>
     public string[] Files { get; init; } = [];
@@ -42,12 +42,23 @@ internal sealed record CloudMark
 
     /// <summary>Whichever user's it is.</summary>
     public static CloudMark? LatestIn(IProjectFolder folder, int id) =>
-        (folder.GetFilesInDirectory("") ?? []).Where(name => Path.GetExtension(name) == Ending).Select(name => Read(folder, name, id)).MaxBy(mark => mark?.Date);
+        NamesIn(folder).Select(name => Read(folder, name, id)).MaxBy(mark => mark?.Date);
 
-    /// <summary>Whether this device has been in that state itself, so that a cloud copy like it brings nothing new.</summary>
-    public bool Knows(string fingerprint) => fingerprint == Agreed || Sent.Contains(fingerprint);
+    /// <summary>Before a user's project is deleted. Friends' projects once went to every account that was used on this device.</summary>
+    /// <returns>Whether another account holds it too. It stays for that one, and is no longer this user's.</returns>
+    public static bool LeaveToOthers(SorelProjectFolder project)
+    {
+        var (id, own) = (project.GetProjectID(), FileName);
+        if (project.PivraProjectMetaData?.author != PivraProjectMetaData.OtherUser || !NamesIn(project).Any(name => name != own && Read(project, name, id) is not null))
+            return false;
+
+        project.DeleteFile(own);
+        return true;
+    }
 
     public string ToJson() => JsonParser.Parser.SerializeToJson(this);
+
+    private static IEnumerable<string> NamesIn(IProjectFolder folder) => (folder.GetFilesInDirectory("") ?? []).Where(name => Path.GetExtension(name) == Ending);
 
     private static CloudMark? Read(IProjectFolder folder, string name, int id)
     {

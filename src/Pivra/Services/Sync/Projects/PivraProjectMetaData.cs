@@ -35,6 +35,9 @@ public sealed partial class PivraProjectMetaData
     [JsonProperty]
     private readonly string? appVersion;
 
+    /// <summary>See <see cref="ProjectHistory"/>. None until it is first sent to the cloud.</summary>
+    public string[]? history;
+
     public PivraProjectMetaData(int id, string? modificationDate, string? author, ModelType model, string? icon, int templateActivityId)
     {
         (this.id, this.author, this.model, this.icon, this.templateActivityId) = (id, author, model.ToString(), icon, templateActivityId);
@@ -68,9 +71,11 @@ public sealed partial class PivraProjectMetaData
             : PMetaData.Timestamp();
     }
 
-    /// <summary>What is none stays as it is.</summary>
+    /// <summary>What is none stays as it is. Under another id it is another project, which has no history yet.</summary>
     public void Update(int newId, string? newAuthor, string? newIcon, bool autoUpdateDateTime)
     {
+        if (newId != SameId && newId != id)
+            history = null;
         (id, author, icon) = (newId == SameId ? id : newId, newAuthor ?? author, newIcon ?? icon);
         if (autoUpdateDateTime)
             modificationDate = PMetaData.Timestamp();

@@ -7,10 +7,10 @@ using static Pivra.Services.Sync.SynchronisationUtil;
 namespace Pivra.Services.Sync;
 
 /// <summary>
-/// Decides for each project which way it goes: the later date wins, and a deletion wins over both. The step ends when all
-/// transfers have been started.
+/// Decides for each project which way it goes: where both sides hold work, both stay, but a deletion wins. The step ends when
+/// all transfers have been started.
 /// </summary>
-public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser appState) : Synchroniser
+public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser appState) : Synchroniser, IUserState
 {
     private readonly ProjectTransfers transfers = new(appState);
 
@@ -37,6 +37,22 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
         cloud.DeleteProject(project.ServerID, OnProjectDeleteCompleted);
     });
 
+    /// <summary>Those that name nobody yet are theirs for good.</summary>
+    void IUserState.PutAsideFor(string userId)
+    {
+        foreach (var project in FreePlayUtility.GetUserProjects().Where(IsMine))
+        {
+            if (string.IsNullOrEmpty(project.PivraProjectMetaData!.author))
+                project.PivraProjectMetaData.Update(PivraProjectMetaData.SameId, userId, newIcon: null, autoUpdateDateTime: false);
+            else if (CloudMark.Of(project) is null)
+                new ProjectState(project.FolderPath).NoteOwner();
+        }
+    }
+
+    void IUserState.TakeBackFor(string userId)
+    {
+    }
+
     protected override async Promise Step()
     {
         if (Cloud is not { } cloud || !CanReadProjects)
@@ -55,8 +71,7 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
     }
 
     /// <summary>A child's voice stays on the device, and so does the project that needs it.</summary>
-    private static bool TakesPart(SorelProjectFolder project) =>
-        project.PivraProjectMetaData is { } record && !project.HasUserRecordedAudioData && IsAuthorMeOrFriendWhoShared(record);
+    private static bool TakesPart(SorelProjectFolder project) => !project.HasUserRecordedAudioData && IsMine(project);
 
     /// <summary>None for what this app can't have uploaded.</summary>
     private static int? IdOf(ProjectModel project) => int.TryParse(project.ID, CultureInfo.InvariantCulture, out var id) && TextOf(id) == project.ID ? id : null;
@@ -108,7 +123,7 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
                     Adopt(local);
                 else if (lead > 0 && !shared.Contains(id))
                     transfers.SyncProjectToBackend(cloud, local!.Folder, remote);
-                else if (lead < 0 && remote is not null && (folder is null || local is { IsOpen: false }))
+                else if (lead < 0 && remote is not null && (folder is null || local is not null))
                     transfers.SyncProjectToDevice(cloud, id, remote, local);
             });
         }

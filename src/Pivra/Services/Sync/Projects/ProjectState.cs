@@ -13,8 +13,6 @@ namespace Pivra.Services.Sync;
 /// <summary>All of a project that travels, as it was at one moment, and the changes that synchronisation makes to its folder.</summary>
 internal sealed class ProjectState
 {
-    private const int RememberedUploads = 16;
-
     private readonly SortedDictionary<string, string> texts = new(StringComparer.Ordinal);
 
     /// <exception cref="Exception">It can't be read, or has no record.</exception>
@@ -31,6 +29,9 @@ internal sealed class ProjectState
         var all = string.Join('\0', texts.Select(file => file.Key + '\0' + file.Value).Append(Record.icon));
         Fingerprint = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(all)));
     }
+
+    /// <summary>With the present state as the last one.</summary>
+    public string[] History => field ??= ProjectHistory.Continue(Record.history ?? [], Work);
 
     public SorelProjectFolder Folder { get; }
 
@@ -55,39 +56,40 @@ internal sealed class ProjectState
     private IEnumerable<string> Lost =>
         (Mark?.Files ?? []).Where(name => IsBlank(Parse(name)) && ((texts.ContainsKey(name) && Parse(name) is null) || IsUntouched || !IsValid));
 
+    /// <summary>All but what a mere look changes: the dates and where the camera stands.</summary>
+    private string Work => string.Join('\0', texts.Keys.Select(name => name + '\0' + WorkIn(name)).Append(Record.icon));
+
     private string? MetaDataText => texts.GetValueOrDefault(PersistenceUtil.MetadataJsonFileName);
 
     /// <summary>None when the folder is gone.</summary>
     public static ProjectState? At(string folderPath) => Directory.Exists(folderPath) ? new ProjectState(folderPath) : null;
 
-    /// <summary>First lets the record's date tell of saves since the last transfer.</summary>
-    /// <returns>More than zero when it is to go up, less when the cloud's is to come down.</returns>
+    /// <returns>More than zero when it is to go up, less when the cloud's is to come down, and be looked at before anything may replace it.</returns>
     public int LeadOver(ProjectModel? cloudCopy)
     {
-        if (cloudCopy is not null && IsDamaged)
-            return -1;
-
-        var hasChanged = Mark is not null && Mark.Agreed != Fingerprint;
-        if (hasChanged)
-            Record.UpdateModificationDate(TextOf(LatestChangeAfter(Mark!.Date)));
-
         if (cloudCopy is null)
             return 1;
-        if (Mark is not null && !hasChanged)
-            return Mark.Date.CompareTo(DateOf(cloudCopy.ModificationDate));
-        if (CompareDate(Record, cloudCopy) is var lead && (lead != 0 || !hasChanged))
-            return lead;
+        if (IsDamaged || DateOf(cloudCopy.ModificationDate) != (Mark?.Date ?? DateOf(Record.modificationDate)))
+            return -1;
+        if (Mark is null || Mark.Agreed == Fingerprint)
+            return 0;
+        if (Mark.State != History[^1])
+            return 1;
 
-        // Within one second: what has never been sent must leave, and else only the cloud's copy can tell whether it has arrived.
-        return Mark!.Sent.Contains(Fingerprint) ? -1 : 1;
+        // The child has only looked. Noted, that costs the next run nothing.
+        NoteInCloud(this, Mark.Date);
+        return 0;
     }
 
-    public void NoteSending()
-    {
-        var mark = Mark ?? new CloudMark { Id = Record.id };
-        if (!mark.Sent.Contains(Fingerprint))
-            Folder.SaveText(CloudMark.FileName, (mark with { Sent = [.. mark.Sent.TakeLast(RememberedUploads), Fingerprint] }).ToJson());
-    }
+    /// <summary>Whether that one's work is part of this one's, or the same.</summary>
+    public bool Continues(ProjectState other) => History.Contains(other.History[^1]);
+
+    /// <summary>Whether it may hold work that the other doesn't know of. Without a history only the mark can tell.</summary>
+    public bool HasWorkBeside(ProjectState other) =>
+        !other.Continues(this) && (Mark?.Agreed != Fingerprint || (Record.history is not null && other.Record.history is not null));
+
+    /// <summary>From now on it is the present user's alone.</summary>
+    public void NoteOwner() => Folder.SaveText(CloudMark.FileName, new CloudMark { Id = Record.id, SyncRecord = JsonParser.Parser.SerializeToJson(Record) }.ToJson());
 
     /// <summary>The cloud holds that state under that date. If the project has moved on since, it is dated later.</summary>
     public void NoteInCloud(ProjectState stored, DateTime date)
@@ -137,12 +139,23 @@ internal sealed class ProjectState
         Id = record.id,
         Date = date,
         Agreed = stored.Fingerprint,
+        State = stored.History[^1],
         Files = [.. stored.texts.Keys.Where(name => !IsBlank(stored.Parse(name)))],
         MetaData = stored.MetaDataText,
         SyncRecord = JsonParser.Parser.SerializeToJson(record),
     };
 
     private static bool IsBlank(JToken? json) => json is null || (json is JContainer parts && !parts.Descendants().Any(part => part is JValue { Value: not null }));
+
+    private string WorkIn(string name)
+    {
+        if (Parse(name) is not { } json)
+            return texts[name];
+
+        foreach (var trace in (json as JContainer)?.Descendants().OfType<JProperty>().Where(member => member.Name is "modificationDate" or "viewState").ToList() ?? [])
+            trace.Remove();
+        return json.ToString(Formatting.None);
+    }
 
     /// <summary>None when the file is missing, is no JSON, or holds null.</summary>
     private JToken? Parse(string name)

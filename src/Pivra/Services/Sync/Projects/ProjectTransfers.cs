@@ -39,14 +39,13 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
         folder.DeleteFile(TemplateFileName);
         var sent = new ProjectState(folder.FolderPath);
         var (record, name) = (sent.Record, sent.Folder.MetaData?.name ?? "");
-        if (string.IsNullOrEmpty(record.author))
-            record.Update(PivraProjectMetaData.SameId, cloud.ProfileService.UserProfile?.UserID ?? "", newIcon: null, autoUpdateDateTime: false);
+        record.history = sent.History;
+        record.Update(PivraProjectMetaData.SameId, string.IsNullOrEmpty(record.author) ? cloud.ProfileService.UserProfile?.UserID : null, newIcon: null, autoUpdateDateTime: false);
 
         Logger.Debug($"[SyncProjectToBackend] Syncronising project to cloud: id = {record.id}");
         var copy = FreePlayUtility.MakeProjectCopyInFolder(sent.Folder, TempProjectsFolderPath, copyThumbnail: false);
         copy.RemoveUserSoundData();
         copy.RemoveEmptyFolders();
-        sent.NoteSending();
 
         Logger.Debug($"[SyncProjectToBackend] {(cloudCopy is null ? "Uploading" : "Updating")} project on server: id = {record.id}");
         var onAnswer = Await<ProjectUploadResponse>(record.id, reply => OnProjectUploadCompleted(reply, sent));
@@ -56,14 +55,14 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
             cloud.UpdateProject(copy.FolderPath, cloudCopy.ServerID, record.model ?? "", name, onAnswer);
     }
 
-    /// <param name="replaced">The project on the device as it is now, if it is there.</param>
-    public void SyncProjectToDevice(KivoIntegrationHandler cloud, int id, ProjectModel project, ProjectState? replaced)
+    /// <param name="local">The project on the device as it is now, if it is there.</param>
+    public void SyncProjectToDevice(KivoIntegrationHandler cloud, int id, ProjectModel project, ProjectState? local)
     {
         Logger.Debug($"[SyncProjectToDevice] Downloading project to device: id = {project.ID}, userID = {project.UserID}");
         cloud.DownloadProject(project.ServerID, TempProjectsFolderPath, Await<ProjectDownloadResponse>(id, reply =>
         {
             if (reply.Successful && !appState.DeletedProjectIDs.Contains(id))
-                Install(IncomingProject.Unpack(reply.ProjectPath, id), DateOf(project.ModificationDate), replaced);
+                OnProjectDownloadCompleted(cloud, IncomingProject.Unpack(reply.ProjectPath, id), project, local);
         }));
     }
 
@@ -79,41 +78,61 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
         Logger.Debug($"[SyncProjectToBackend] Successfully uploaded project to cloud: id = {stored.ID}, new modification date: {stored.ModificationDate}");
     }
 
-    private static void Install(IncomingProject incoming, DateTime date, ProjectState? replaced)
+    private static void Show(SorelProjectFolder installed)
     {
-        var arrived = new ProjectState(incoming.Folder.FolderPath);
-        Logger.Debug($"[OnReceivedProject] Syncronising project to device: id = {arrived.Record.id}, model = {arrived.Record.model}, author = {arrived.Record.author}");
-        arrived.NoteInCloud(arrived, date);
-        if ((replaced is null ? arrived.MoveInto(incoming.ActivityFolder) : Replace(replaced, arrived, date)) is not { } installed)
-            return;
-
         installed.GenerateThumbnail();
         Prefs.SetHasOpenedRecievedActivity(installed.FolderPath, true);
         Prefs.Save();
     }
 
-    /// <returns>None when the project on the device stays.</returns>
-    private static SorelProjectFolder? Replace(ProjectState before, ProjectState arrived, DateTime date)
+    private void OnProjectDownloadCompleted(KivoIntegrationHandler cloud, IncomingProject incoming, ProjectModel cloudCopy, ProjectState? before)
     {
+        var (arrived, date) = (new ProjectState(incoming.Folder.FolderPath), DateOf(cloudCopy.ModificationDate));
+        Logger.Debug($"[OnReceivedProject] Syncronising project to device: id = {arrived.Record.id}, model = {arrived.Record.model}, author = {arrived.Record.author}");
+        arrived.NoteInCloud(arrived, date);
+        if (before is null)
+        {
+            Show(arrived.MoveInto(incoming.ActivityFolder));
+            return;
+        }
+
         var now = ProjectState.At(before.Folder.FolderPath);
-        if (now is not { IsOpen: false } || now.Fingerprint != before.Fingerprint || now.Record.modificationDate != before.Record.modificationDate)
-            return null;
+        if (now is null || now.Fingerprint != before.Fingerprint || now.Record.modificationDate != before.Record.modificationDate)
+            return;
 
-        if (now.IsDamaged)
+        if (!now.IsDamaged && now.Continues(arrived))
         {
-            now.MendWith(arrived);
-            return now.Folder;
+            // It only seemed newer: it came from here, or the other device's child has only looked.
+            var isSame = arrived.Continues(now);
+            now.NoteInCloud(isSame ? now : arrived, date);
+            if (!isSame)
+                SyncProjectToBackend(cloud, now.Folder, cloudCopy);
         }
-
-        // It only seemed newer: it is an upload from here whose answer was lost.
-        if (now.Mark?.Knows(arrived.Fingerprint) == true)
+        else if (!now.IsOpen)
         {
-            now.NoteInCloud(arrived, date);
-            return null;
+            Replace(cloud, now, arrived, incoming.ActivityFolder);
         }
+    }
 
-        now.ReplaceWith(arrived);
-        return now.Folder;
+    private void Replace(KivoIntegrationHandler cloud, ProjectState local, ProjectState arrived, string activityFolder)
+    {
+        if (local.IsDamaged)
+        {
+            local.MendWith(arrived);
+            Show(local.Folder);
+        }
+        else if (!local.HasWorkBeside(arrived))
+        {
+            local.ReplaceWith(arrived);
+            Show(local.Folder);
+        }
+        else
+        {
+            // Moved and not copied: trouble on the way must not leave one more copy after each run.
+            var own = ProjectMaker.GiveNewId(local.Folder);
+            Show(arrived.MoveInto(activityFolder));
+            SyncProjectToBackend(cloud, own, cloudCopy: null);
+        }
     }
 
     private Action<T> Await<T>(int id, Action<T> onAnswer)

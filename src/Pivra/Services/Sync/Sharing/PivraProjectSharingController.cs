@@ -91,6 +91,7 @@ public sealed class PivraProjectSharingController(PivraProjectsAppStateSynchroni
             var copy = new ProjectState(Duplicate(incoming.Folder, "IncomingShared").FolderPath);
             var record = copy.Record;
             record.Update(PivraProjectMetaData.SameId, OtherPlenkoUserGenericName, newIcon: null, autoUpdateDateTime: false);
+            copy.NoteOwner();
             progress.MoveTo(0.9f);
 
             Logger.Debug($"[OnReceivedProject] Syncronizing project to device: id = {record.id}, model = {record.model}, author = {record.author}, icon: {record.icon}");

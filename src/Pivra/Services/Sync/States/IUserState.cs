@@ -2,7 +2,7 @@ namespace Pivra.Services.Sync;
 
 /// <summary>
 /// What the device holds for one user at a time. Some of it may never have reached the cloud when the next user comes, so it
-/// waits aside for its owner's return. Both operations may be repeated after a kill.
+/// waits for its owner's return. Both operations may be repeated after a kill.
 /// </summary>
 internal interface IUserState
 {

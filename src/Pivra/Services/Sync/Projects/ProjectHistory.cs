@@ -1,0 +1,23 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Pivra.Services.Sync;
+
+/// <summary>
+/// The states in which a project has gone to the cloud, from whichever device, by their names. Each name is made of the
+/// child's work and of the name before. So of two copies the one that knows the other's last name goes on from it, whatever
+/// clocks say and in whichever order uploads arrive; and where neither does, both hold work of their own.
+/// </summary>
+internal static class ProjectHistory
+{
+    private const int Longest = 200;
+
+    /// <param name="work">Whatever stands for the present work.</param>
+    /// <returns>The same names if the last one is that of the present work, else one more.</returns>
+    public static string[] Continue(string[] names, string work) =>
+        names is [.., var last] && last == NameOf(work, before: names.ElementAtOrDefault(names.Length - 2))
+            ? names
+            : [.. names.TakeLast(Longest), NameOf(work, before: names.LastOrDefault())];
+
+    private static string NameOf(string work, string? before) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(before + '\0' + work)), 0, 8);
+}
