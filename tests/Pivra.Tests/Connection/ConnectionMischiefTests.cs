@@ -31,6 +31,7 @@ public sealed class ConnectionMischiefTests : ConnectionTest
     [InlineData(170)]
     [InlineData(211)]
     [InlineData(281)]
+    [InlineData(359)]
     public void Whatever_happens_the_child_can_play_in_the_end(int seed)
     {
         random = new Random(seed);

@@ -73,7 +73,11 @@ public sealed partial class ConnectionFlowController
     {
         lookAroundAt = World.Clock.Time + TimeToLookAround;
         ForgetHub();
-        _ = deviceManager?.DevicesInState(DeviceState.DisconnectedAdvertising, includeBootLoaderDevices: true).Exists(TryConnect);
+        foreach (var device in deviceManager!.DevicesInState(DeviceState.DisconnectedAdvertising, includeBootLoaderDevices: true))
+        {
+            if (TryConnect(device))
+                return;
+        }
     }
 
     private bool TryConnect(IKivoDevice device)
@@ -89,7 +93,6 @@ public sealed partial class ConnectionFlowController
 
     private void AwaitHub()
     {
-        IsInOfflineMode = false;
         if (Hubs.IsHardwareDialogOpen)
             Hubs.CloseHardwareConnectionDialog();
         onConnecting?.Invoke();

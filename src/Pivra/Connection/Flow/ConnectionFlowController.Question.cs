@@ -52,6 +52,7 @@ public sealed partial class ConnectionFlowController
 
         askAt = now + SecondsBetweenQuestions;
         var due = Due;
+        IsInOfflineMode &= due.HubId is null;
         if (due != begun || now >= beginAgainAt)
             Begin(due);
         else if (due.Task == Scan && now >= lookAroundAt)
@@ -95,6 +96,9 @@ public sealed partial class ConnectionFlowController
                 break;
             case Wait:
                 AwaitHub();
+                break;
+            case OfferFirmware when IsBeyondHelp(activeDevice!):
+                deviceManager!.DisconnectDevice(activeDevice!);
                 break;
             case OfferFirmware:
                 NotifyNewFirmwareFound();

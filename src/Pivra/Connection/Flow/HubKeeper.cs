@@ -67,7 +67,7 @@ public sealed class HubKeeper : Component
             Hubs.StopScanning();
         if (IsUpdating || StateManager.Instance?.CurrentFlowState == FlowState.Tutorial)
         {
-            Logger.Debug("HubKeeper.OnAppPaused > Preventing disconnect either because device is updating firmware, or to prevent tutorial from stopping.");
+            Logger.Debug("ConnectionFlowController.OnApplicationPause > Preventing disconnect either because device is updating firmware, or to prevent tutorial from stopping.");
         }
         else if (Hubs.IsConnected && !ZIBHub.ExecutionEngineEventHandler.IsCalibrating)
         {
