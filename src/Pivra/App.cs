@@ -22,6 +22,7 @@ public static class App
     {
         End();
         world = newWorld;
+        newWorld.Web.UserAgent = "Pivra/" + newWorld.Platform.AppVersion;
         LayerManager.NameLayers(newWorld.Layers);
         AppResources.RegisterScenes(newWorld.Scenes);
     }

@@ -7,14 +7,17 @@ public sealed class Browser(EngineLog log)
 {
     private readonly Dictionary<string, Action<Uri>> standIns = [];
 
-    /// <summary>Whoever can show a page listens: a window hands it to the desktop, a test looks at it.</summary>
+    /// <summary>Tells of every page for which nobody stands in.</summary>
     public event Action<Uri>? Opening;
+
+    /// <summary>Hands a page to the desktop's browser. False when there is none.</summary>
+    public Func<Uri, bool>? Desktop { get; set; }
 
     /// <summary>Pages of all hosts under a domain, such as "example", go there and to nobody else.</summary>
     public void StandInForDomain(string domain, Action<Uri> show) => standIns[domain] = show;
 
     /// <summary>Addresses may come from servers, so anything but "http:" and "https:" is refused, with a warning.</summary>
-    /// <returns>Whether it was an address that may be opened.</returns>
+    /// <returns>False when the address may not be opened, or no browser shows it.</returns>
     public bool Open(string? address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("http" or "https"))
@@ -25,6 +28,6 @@ public sealed class Browser(EngineLog log)
 
         var standIn = standIns.FirstOrDefault(one => page.Host.EndsWith('.' + one.Key, StringComparison.Ordinal)).Value;
         (standIn ?? Opening)?.Invoke(page);
-        return true;
+        return standIn is not null || Desktop?.Invoke(page) != false;
     }
 }

@@ -8,6 +8,9 @@ public sealed class WebAccess(BackgroundWork work)
 {
     private readonly ConcurrentDictionary<string, WebHost> standIns = new(StringComparer.OrdinalIgnoreCase);
 
+    /// <summary>How the program names itself to hosts on the network, such as "Camera/1.0".</summary>
+    public string UserAgent { get; set; } = "";
+
     internal BackgroundWork Work => work;
 
     /// <summary>An unsent request for a "http:", "https:", "file:" or "jar:" address.</summary>
@@ -25,9 +28,13 @@ public sealed class WebAccess(BackgroundWork work)
 
     internal async Task<WebAnswer> Answer(WebCall call, bool followRedirects)
     {
+        call.Headers["Accept-Encoding"] ??= PackedBody.Kinds;
+        if (UserAgent.Length > 0)
+            call.Headers["User-Agent"] ??= UserAgent;
+
         for (var redirects = 0; ; redirects++)
         {
-            var answer = await HostOf(call.Url)(call);
+            var answer = PackedBody.Unpack(await HostOf(call.Url)(call));
             if (!followRedirects || Redirect.Follow(call, answer) is not { } next)
                 return answer;
 

@@ -1,3 +1,4 @@
+using System.Security.Authentication;
 using Engine.Routines;
 
 namespace Engine.Web;
@@ -89,6 +90,9 @@ public sealed class WebRequest : IOperation, IDisposable
 
     public override string ToString() => $"{Verb} {Url}";
 
+    /// <summary>Of a refused certificate only the inner error tells what is wrong with it.</summary>
+    private static string ReasonOf(Exception error) => (error.InnerException as AuthenticationException ?? error).Message;
+
     private async Task Run(WebCall call, bool followRedirects)
     {
         WebAnswer? answer = null;
@@ -103,7 +107,7 @@ public sealed class WebRequest : IOperation, IDisposable
         }
         catch (Exception error)
         {
-            Finish(new Outcome(answer, [], error.Message));
+            Finish(new Outcome(answer, [], ReasonOf(error)));
         }
         finally
         {

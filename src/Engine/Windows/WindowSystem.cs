@@ -106,10 +106,13 @@ public sealed unsafe class WindowSystem : IDisposable
     }
 
     /// <summary>The desktop's browser gets the address as one argument, escaped; no command line is made of it.</summary>
-    internal void ShowPage(Uri page, EngineLog log)
+    internal bool ShowPage(Uri page, EngineLog log)
     {
-        if (!SDL_OpenURL(page.AbsoluteUri))
-            log.Warning($"No browser shows {page.GetLeftPart(UriPartial.Path)}: {SDL_GetError()}");
+        if (SDL_OpenURL(page.AbsoluteUri))
+            return true;
+
+        log.Warning($"No browser shows {page.GetLeftPart(UriPartial.Path)}: {SDL_GetError()}");
+        return false;
     }
 
     internal void Forget(NativeWindow window)

@@ -25,7 +25,7 @@ public sealed class WorldWindow
         window = system.Open(plan, over?.window);
         window.Input = Take;
         world.Input.Clipboard = system.Clipboard;
-        world.Browser.Opening += page => system.ShowPage(page, world.Log);
+        world.Browser.Desktop = page => system.ShowPage(page, world.Log);
         world.Phases.Drawing = Draw;
         UpdateScreen();
     }

@@ -21,4 +21,12 @@ public class BrowserTests
         Assert.Equal(opened != null, browser.Open(address));
         Assert.Equal(opened, shown?.AbsoluteUri);
     }
+
+    [Fact]
+    public void A_page_that_no_browser_shows_isnt_open()
+    {
+        var browser = new Browser(new EngineLog()) { Desktop = _ => false };
+
+        Assert.False(browser.Open("https://example.org"));
+    }
 }

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Net;
 using System.Net.Sockets;
 using Engine.Clocks;
@@ -13,7 +14,8 @@ public sealed class NetworkTests
         using var server = Listen(out var address);
         var received = Task.Run(() => Answer(server));
 
-        var request = new WebAccess(new BackgroundWork(new SystemClockSource())).Request("CREATE", address + "a%20b?c=d");
+        var web = new WebAccess(new BackgroundWork(new SystemClockSource())) { UserAgent = "Tests/1.0" };
+        var request = web.Request("CREATE", address + "a%20b?c=d");
         request.Headers["X-First"] = "1";
         request.Headers["Content-Type"] = "text/odd";
         request.Body = "ü"u8.ToArray();
@@ -21,7 +23,7 @@ public sealed class NetworkTests
         while (!request.IsDone)
             Thread.Sleep(1);
 
-        Assert.Equal("CREATE /a%20b?c=d 1 text/odd ü", await received);
+        Assert.Equal("CREATE /a%20b?c=d 1 text/odd Tests/1.0 ü", await received);
         Assert.Equal((503, "503 Service Unavailable", "closed", "yes"), (request.Status, request.Error, request.Text, request.AnswerHeaders["x-CLOSED"]));
     }
 
@@ -46,10 +48,13 @@ public sealed class NetworkTests
     {
         var context = server.GetContext();
         var call = context.Request;
-        var seen = $"{call.HttpMethod} {call.RawUrl} {call.Headers["X-First"]} {call.ContentType} {new StreamReader(call.InputStream).ReadToEnd()}";
+        var seen = $"{call.HttpMethod} {call.RawUrl} {call.Headers["X-First"]} {call.ContentType} {call.UserAgent} {new StreamReader(call.InputStream).ReadToEnd()}";
         context.Response.StatusCode = 503;
         context.Response.Headers["X-Closed"] = "yes";
-        context.Response.Close("closed"u8.ToArray(), willBlock: true);
+        context.Response.Headers["Content-Encoding"] = "gzip";
+        using (var packing = new GZipStream(context.Response.OutputStream, CompressionLevel.Fastest))
+            packing.Write("closed"u8);
+        context.Response.Close();
         return seen;
     }
 

@@ -170,7 +170,7 @@ public sealed class HTTPServiceTests : ServicesTest
     [InlineData(308, "/next", "POST https://here.example/next code=1 tokens")]
     [InlineData(301, "next", "GET https://here.example/next  tokens")]
     [InlineData(303, "https://there.example/next", "GET https://there.example/next  ")]
-    [InlineData(302, "/next", null)]
+    [InlineData(302, "/next", "POST https://here.example/next code=1 tokens")]
     [InlineData(302, "", null)]
     [InlineData(302, "http://here.example/next", null)]
     [InlineData(307, "file:///next", null)]

@@ -42,12 +42,11 @@ internal static class Redirects
     private static Uri? TargetOf(HTTPRequestConfig request, HTTPResponse answer)
     {
         var location = answer.Header("LOCATION") ?? "";
-        if (answer.Status != 302)
-            return Uri.TryCreate(request.FullUri, location, out var resolved) ? resolved : null;
 
         // The services send this header twice, which arrives as one with a comma; the second address counts.
-        var named = location.Split(',') is [_, var second, ..] ? second : location;
-        return WebAddress.TryParse(named, out var address) ? address : null;
+        if (answer.Status == 302 && location.Split(',') is [_, var second, ..] && WebAddress.TryParse(second, out var address))
+            return address;
+        return location.Length > 0 && Uri.TryCreate(request.FullUri, location, out var resolved) ? resolved : null;
     }
 
     /// <summary>Codes, verifiers and refresh tokens travel as an encoded form, and nothing else does.</summary>
