@@ -1,5 +1,6 @@
 using Bluetooth;
 using Engine.Objects;
+using Kivo.Core.Configuration;
 using KivoDeviceSDK;
 using Modules.ConnectionCenter.FirmwareUpgrade.Internal;
 using StandIns;
@@ -24,7 +25,7 @@ public sealed class Surroundings
         Programming.Internal.DeviceFirmwareManager.HandIn(FirmwareImage.Shipped);
         DeviceFirmwareLibrary.HandIn(DeviceFirmware.For(AbstractKivoDevice.DeviceType.Hub64, HubModel.Hub64.Firmware, () => File.ReadAllBytes(FirmwareImage.Shipped.LocalPath)));
 
-        Services = new SimulatedServices(world, servicesFolder, Kit.Phone);
+        Services = new SimulatedServices(world, servicesFolder, Kit.Phone, answers: !HasRealServices(world));
     }
 
     public SimulatedKit Kit { get; }
@@ -37,6 +38,8 @@ public sealed class Surroundings
         ArchiveUtil.Register(world.Platform.NativeClasses);
         var phone = new Phone();
         _ = new PermissionsPlugin(world, phone, radio);
-        return new SimulatedServices(world, servicesFolder, phone);
+        return new SimulatedServices(world, servicesFolder, phone, answers: !HasRealServices(world));
     }
+
+    private static bool HasRealServices(World world) => ServiceAddresses.In(world.Folders).AreReal;
 }

@@ -16,7 +16,8 @@ namespace StandIns.Services;
 public sealed class SimulatedServices
 {
     /// <param name="folder">Where they keep their state. Apps that are given the same one meet the same services.</param>
-    public SimulatedServices(World app, string folder, Phone phone)
+    /// <param name="answers">Off beside real services, which no simulated one may mix with.</param>
+    public SimulatedServices(World app, string folder, Phone phone, bool answers = true)
     {
         Server = new ServiceServer(new SharedState(folder), app.Clock);
         Native = new NativeHelpers(app, phone);
@@ -42,7 +43,11 @@ public sealed class SimulatedServices
         new AppStateService(Server).Serve();
         new CodeProjectService(Server, Accounts).Serve();
 
+        if (!answers)
+            return;
+
         app.Web.StandInForDomain("example", Server.Answer);
+        app.Browser.StandInForDomain("example", Tab.Show);
     }
 
     public ServiceServer Server { get; }

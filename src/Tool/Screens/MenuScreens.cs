@@ -31,6 +31,13 @@ internal static class MenuScreens
         new("menu-settings-legal", stage => Tap(Lobby(stage), "Primary", "Policies/Privacy")),
         new("menu-free-play", stage => Tap(Open(stage, ModelType.Cat, done: [211]), "Free-play box")),
         new("menu-account", stage => Tap(Lobby(stage), "Corner/Account")),
+        new("menu-account-failed", stage =>
+        {
+            var world = Tap(Lobby(stage), "Corner/Account");
+            UIManager.Instance.Get<KivoIntegrationServicePanel>()!.Register();
+            ((LoginPage)stage.Whole.Services.Tab.Page!).Create("Captain Sprocket", false);
+            Settle(world);
+        }),
         new("menu-videos", stage => Tap(Lobby(stage), "Videos tab")),
         new("menu-videos-failed", stage =>
         {

@@ -37,14 +37,14 @@ public static class AccountBuilder
         dialog.Heading().Saying("Account.Title");
         var logo = dialog.Paper.Place("Logo").Column(spacing: 12, across: Align.Center);
         logo.Picture("Menu/Account", width: 250);
-        logo.Text("Invitation", "", Letters.Body.Centered).Saying("Account.Invitation");
+        var invitation = logo.Text("Invitation", "", Letters.Body.Centered);
         var frame = dialog.Paper.Picture("Disc", width: 190).Named("Avatar").Tinted(Paints.Yellow);
         var avatar = frame.Picture("Picture", canvas.World.Sprite(Sign.Person)).Inset(24);
         var name = dialog.Paper.Text("Nickname", "", Letters.Title);
 
         popup.Panel<KivoIntegrationServicePanel>(made =>
         {
-            (made.ContentTransform, made.Logo, made.AvatarContainer, made.AvatarImage, made.NickNameText) = (popup.Content, logo.Object, frame.Object, avatar, name);
+            (made.ContentTransform, made.Logo, made.Invitation, made.AvatarContainer, made.AvatarImage, made.NickNameText) = (popup.Content, logo.Object, invitation, frame.Object, avatar, name);
             made.RegisterButton = dialog.Answers.Button("Register", Sign.Plus).Saying("Account.Register").Sounding();
             made.LogInButton = dialog.Answers.Button("Log in", Sign.Person, Paints.Green).Saying("Account.LogIn").Sounding();
             made.LogOutButton = dialog.Answers.Button("Log out", Sign.Exit, Paints.Red).Saying("Account.LogOut").Sounding();

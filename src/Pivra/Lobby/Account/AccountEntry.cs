@@ -25,10 +25,16 @@ internal sealed class AccountEntry(Action onAuthenticationChanged) : IDisposable
     };
 
     /// <summary>A user who closes the page makes it fail, so a failure is no error.</summary>
-    public void Ask(Func<IKivoIDService, Promise> operation)
+    public void Ask(Func<IKivoIDService, Promise> operation, Action<Exception>? failed = null)
     {
         if (Services is not null)
-            operation(Services.KivoidService).Catch(error => Logger.Info("The account service has given up: " + error.Message)).Done();
+            operation(Services.KivoidService).Catch(GiveUp).Done();
+
+        void GiveUp(Exception error)
+        {
+            Logger.Info("The account service has given up: " + error.Message);
+            failed?.Invoke(error);
+        }
     }
 
     public void Dispose()

@@ -1,5 +1,7 @@
 using System.Collections;
 using System.Numerics;
+using Kivo.Accounts;
+using Kivo.Core.Network;
 using Pivra;
 
 namespace Halix;
@@ -27,6 +29,10 @@ public sealed class KivoIntegrationServicePanel : UIPanel
     [Authored] public Button RegisterButton { get; set; } = null!;
     [Authored] public Button LogOutButton { get; set; } = null!;
     [Authored] public EngineObject Logo { get; set; } = null!;
+
+    /// <summary>Under the logo: what an account is good for, or why nobody is logged in.</summary>
+    [Authored] public Label Invitation { get; set; } = null!;
+
     [Authored] public Label NickNameText { get; set; } = null!;
     [Authored] public Image AvatarImage { get; set; } = null!;
     [Authored] public EngineObject AvatarContainer { get; set; } = null!;
@@ -39,9 +45,9 @@ public sealed class KivoIntegrationServicePanel : UIPanel
 
     public void OnCloseClicked() => Hide(immediate: false);
 
-    public void Login() => account.Ask(accounts => accounts.Login(adult: true));
+    public void Login() => account.Ask(accounts => accounts.Login(adult: true), Explain);
 
-    public void Register() => account.Ask(accounts => accounts.Register(adult: true));
+    public void Register() => account.Ask(accounts => accounts.Register(adult: true), Explain);
 
     public void OnAuthenticationChanged() => SwitchMode(account.IsAuthenticated ? IntegrationServicePanelMode.LoggedIn : IntegrationServicePanelMode.LoggedOut);
 
@@ -88,9 +94,21 @@ public sealed class KivoIntegrationServicePanel : UIPanel
 
     protected override IEnumerator DoPreShow(bool immediate)
     {
+        Invitation.Saying(account.Services?.KivoidService.HasSessionExpired == true ? "Account.Ended" : "Account.Invitation");
         ContentTransform.LocalScale = new Vector3(UIUtilities.GetUIScale(ZIBHub.Instance?.IsPhone ?? false), 1);
         LobbyCameraController.Cover(this);
         yield break;
+    }
+
+    private void Explain(Exception failure)
+    {
+        if (this.IsAlive())
+            Invitation.Saying(failure switch
+            {
+                UnverifiedAccountException => "Account.Unverified",
+                ServicesOutOfReachException or CoreNetworkException => "Account.OutOfReach",
+                _ => "Account.Failed",
+            });
     }
 
     protected override IEnumerator DoPreHide()

@@ -164,7 +164,7 @@ public sealed class KivoRoot : Component
         integrationHubUIService = new IntegrationHubUIService(resourcesManager.UiConfiguration, Settings.uiPrefabs, Core);
 
         var http = networkManager.HTTPService;
-        session = new Session(http, Settings.sessionSettings, configurationManager, Settings.kivoidSettings, new PlayerPrefsAdapter(World.Secrets));
+        session = new Session(http, Settings.sessionSettings, configurationManager, new PlayerPrefsAdapter(World.Secrets));
         authenticationProvider = new AuthenticationProvider(session, settingsStorage);
         http.SetAuthentificationProvider(authenticationProvider);
 

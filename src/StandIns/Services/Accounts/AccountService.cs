@@ -18,33 +18,35 @@ internal sealed class AccountService(ServiceServer server)
     {
         server.On("GET", AccountDocuments.KeySet, KeySet);
         server.On("POST", AccountDocuments.Token, request => Answers.Json(Tokens(request)).With("Cache-Control", "no-store"));
-        server.On("GET", AccountDocuments.UserInfo, request => Profile(server.UserOf(request)));
+        server.On("GET", AccountDocuments.UserInfo, request => Answers.Json(Profile(server.UserAndGrantOf(request))));
         server.On("GET", Hosts.Accounts + "api/v1/onetimetoken/issue", request => Answers.Json(new { ott = server.Issue(GrantKind.OneTimeToken, server.UserOf(request).Id) }));
     }
 
-    private static WebAnswer Profile(Account user) => Answers.Json(new
+    /// <summary>Only what the app was granted.</summary>
+    private static Dictionary<string, object> Profile((Account User, Grant Grant) login)
     {
-        sub = user.Id,
-        preferred_username = user.Name.ToLowerInvariant(),
-        name = user.Name,
-        nickname = user.Name,
-        isadult = user.IsAdult,
-        email_verified = user.IsVerified,
-    });
+        var (user, grant) = login;
+        var claims = new Dictionary<string, object> { ["sub"] = user.Id, ["isadult"] = user.IsAdult };
+        if (grant.Covers("profile"))
+            (claims["preferred_username"], claims["name"], claims["nickname"]) = (user.Name.ToLowerInvariant(), user.Name, user.Name);
+        if (grant.Covers("email"))
+            claims["email_verified"] = user.IsVerified;
+        return claims;
+    }
 
     private WebAnswer KeySet(ServiceRequest request)
     {
-        var key = SigningKey.Of(server.State);
-        return server.Document(request, new { keys = new[] { new { kty = "RSA", use = "sig", kid = key.Id, e = key.Exponent, n = key.Modulus, alg = "RS256" } } });
+        var key = SigningKey.Of(server);
+        return server.Document(request, new { keys = new[] { new { kty = "RSA", use = "sig", kid = key.Id, e = key.Exponent, n = key.Modulus } } }).With("Cache-Control", "max-age=604800");
     }
 
     private object Tokens(ServiceRequest request) => request.Field("grant_type") switch
     {
         "client_credentials" => TokenOfApp(request),
-        DeviceLogins.GrantType => TokenSet(new DeviceLogins(server).Redeem(request)),
+        DeviceLogins.GrantType => new DeviceLogins(server).Redeem(request) is var (userId, scope) ? TokenSet(userId, scope) : throw InvalidGrant,
         _ when request.Field("client_id") != ConfigurationService.ClientId => throw InvalidClient,
         "authorization_code" => TokensForCode(request),
-        "refresh_token" => TokenSet(server.Redeem(GrantKind.RefreshToken, request.Field("refresh_token"))?.UserId ?? throw InvalidGrant),
+        "refresh_token" => TokensForRefresh(request),
         _ => throw new Refusal(400, "unsupported_grant_type"),
     };
 
@@ -52,15 +54,22 @@ internal sealed class AccountService(ServiceServer server)
         ? new { access_token = server.Issue(GrantKind.AccessToken, userId: ""), expires_in = (int)GrantKind.AccessToken, token_type = "Bearer" }
         : throw InvalidClient;
 
+    private object TokensForRefresh(ServiceRequest request)
+    {
+        var grant = server.Redeem(GrantKind.RefreshToken, request.Field("refresh_token")) ?? throw InvalidGrant;
+        var scope = request.Form["scope"] ?? grant.Scope;
+        return scope is null || grant.Covers(scope) ? TokenSet(grant.UserId, scope) : throw new Refusal(400, "invalid_scope");
+    }
+
     /// <summary>A code is used up also by a try that fails.</summary>
     private object TokensForCode(ServiceRequest request) =>
         server.Redeem(GrantKind.Code, request.Field("code")) is { Login: { } login } grant
         && login.RedirectUri == request.Field("redirect_uri")
         && login.Challenge == Grants.Hash(request.Field("code_verifier"))
-            ? TokenSet(grant.UserId, login.Nonce)
+            ? TokenSet(grant.UserId, grant.Scope, login.Nonce)
             : throw InvalidGrant;
 
-    private object TokenSet(string userId, string? nonce = null)
+    private object TokenSet(string userId, string? scope, string? nonce = null)
     {
         var user = new AccountBook(server).Find(userId) ?? throw InvalidGrant;
         var now = (long)(server.UtcNow - DateTime.UnixEpoch).TotalSeconds;
@@ -77,9 +86,9 @@ internal sealed class AccountService(ServiceServer server)
 
         return new
         {
-            id_token = SigningKey.Of(server.State).Sign(claims),
-            access_token = server.Issue(GrantKind.AccessToken, user.Id),
-            refresh_token = server.Issue(GrantKind.RefreshToken, user.Id),
+            id_token = SigningKey.Of(server).Sign(claims),
+            access_token = server.Issue(GrantKind.AccessToken, user.Id, scope),
+            refresh_token = server.Issue(GrantKind.RefreshToken, user.Id, scope),
             expires_in = (int)GrantKind.AccessToken,
             token_type = "Bearer",
         };

@@ -22,8 +22,8 @@ internal sealed class DeviceLogins(ServiceServer server)
     public void Confirm(string userCode, string userId) =>
         server.State.Change<DeviceLoginList>(all => all.Find(login => IsWaiting(login, userCode))?.UserId = userId);
 
-    /// <summary>Who has confirmed the login that the request asks about. That is told once.</summary>
-    public string Redeem(ServiceRequest request)
+    /// <summary>Who has confirmed the login that the request asks about, and its scope. That is told once.</summary>
+    public (string UserId, string Scope) Redeem(ServiceRequest request)
     {
         RequireClient(request);
         if (server.Redeem(GrantKind.XsrfToken, request.Header("X-XSRF-TOKEN")) is null)
@@ -34,7 +34,7 @@ internal sealed class DeviceLogins(ServiceServer server)
         {
             var login = all.Find(one => one.DeviceCodeHash == hash && one.Expires > server.UtcNow) ?? throw new Refusal(400, "expired_token");
             all.Remove(login);
-            return login.UserId ?? throw new Refusal(400, "authorization_pending");
+            return (login.UserId ?? throw new Refusal(400, "authorization_pending"), login.Scope);
         });
     }
 
@@ -49,14 +49,15 @@ internal sealed class DeviceLogins(ServiceServer server)
     private object Begin(ServiceRequest request)
     {
         RequireClient(request);
-        if (!request.Field("scope").Split(' ').Contains("openid"))
+        var scope = request.Field("scope");
+        if (!scope.Split(' ').Contains("openid"))
             throw new Refusal(400, "invalid_scope");
 
         var (deviceCode, userCode) = (RandomNumberGenerator.GetHexString(64), RandomNumberGenerator.GetString("BCDFGHJKLMNPQRSTVWXZ", 8));
         server.State.Change<DeviceLoginList>(all =>
         {
             all.RemoveAll(login => login.Expires <= server.UtcNow);
-            all.Add(new DeviceLogin(Grants.Hash(deviceCode), userCode, server.UtcNow.AddSeconds(Lifetime)));
+            all.Add(new DeviceLogin(Grants.Hash(deviceCode), userCode, scope, server.UtcNow.AddSeconds(Lifetime)));
         });
         return new
         {
@@ -69,7 +70,7 @@ internal sealed class DeviceLogins(ServiceServer server)
         };
     }
 
-    private sealed record DeviceLogin(string DeviceCodeHash, string UserCode, DateTime Expires)
+    private sealed record DeviceLogin(string DeviceCodeHash, string UserCode, string Scope, DateTime Expires)
     {
         public string? UserId { get; set; }
     }

@@ -8,14 +8,14 @@ namespace StandIns.Services.Accounts;
 /// <summary>The codes and tokens that are out. Only their hashes are kept.</summary>
 internal static class Grants
 {
-    public static string Issue(this ServiceServer server, GrantKind kind, string userId, LoginRequest? login = null)
+    public static string Issue(this ServiceServer server, GrantKind kind, string userId, string? scope = "", LoginRequest? login = null)
     {
         var secret = Base64Url.EncodeToString(RandomNumberGenerator.GetBytes(32));
         server.State.Change<GrantList>(grants =>
         {
             foreach (var (hash, _) in grants.Where(known => known.Value.Expires <= server.UtcNow).ToList())
                 grants.Remove(hash);
-            grants[Hash(secret)] = new Grant(kind, userId, server.UtcNow.AddSeconds((int)kind), server.Switches.TokenRound, login);
+            grants[Hash(secret)] = new Grant(kind, userId, scope, server.UtcNow.AddSeconds((int)kind), server.Switches.TokenRound, login);
         });
         return secret;
     }
@@ -28,12 +28,15 @@ internal static class Grants
     public static Grant? Find(this ServiceServer server, GrantKind kind, string secret) => server.Find(server.State.Read<GrantList>(), kind, secret);
 
     /// <summary>Whose access token the request carries. Without a good one it is refused.</summary>
-    public static Account UserOf(this ServiceServer server, ServiceRequest request) =>
+    public static Account UserOf(this ServiceServer server, ServiceRequest request) => server.UserAndGrantOf(request).User;
+
+    /// <inheritdoc cref="UserOf"/>
+    public static (Account User, Grant Grant) UserAndGrantOf(this ServiceServer server, ServiceRequest request) =>
         request.Call.Headers["Authorization"]?.Split(' ') is ["Bearer", var token]
         && server.Find(GrantKind.AccessToken, token) is { } grant
         && grant.Round == server.Switches.TokenRound
         && new AccountBook(server).Find(grant.UserId) is { } user
-            ? user
+            ? (user, grant)
             : throw new Refusal(401, "invalid_token");
 
     /// <summary>Any CSRF token will do: a request that is repeated after a refresh still has the old one.</summary>

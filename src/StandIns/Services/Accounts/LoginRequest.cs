@@ -5,7 +5,7 @@ using StandIns.Services.Server;
 namespace StandIns.Services.Accounts;
 
 /// <summary>What an app asks of the login page.</summary>
-internal sealed record LoginRequest(string RedirectUri, string Challenge, string Nonce, bool IsRegistration, bool IsAdult)
+internal sealed record LoginRequest(string RedirectUri, string Scope, string Challenge, string Nonce, bool IsRegistration, bool IsAdult)
 {
     private const string AppAddress = $"kivoid-{ConfigurationService.Experience}://authresponse";
 
@@ -16,10 +16,11 @@ internal sealed record LoginRequest(string RedirectUri, string Challenge, string
         Require(query, "response_type", "code");
         Require(query, "response_mode", IsApp(redirect) ? "query" : "form_post");
         Require(query, "code_challenge_method", "S256");
-        if (!Required(query, "scope").Split(' ').Contains("openid"))
+        var scope = Required(query, "scope");
+        if (!scope.Split(' ').Contains("openid"))
             throw new Refusal(400, "The scope lacks \"openid\".");
 
-        return new LoginRequest(redirect, Required(query, "code_challenge"), Required(query, "nonce"), query["acr_values"] is not null, query["adultexperience"] == "true");
+        return new LoginRequest(redirect, scope, Required(query, "code_challenge"), Required(query, "nonce"), query["acr_values"] is not null, query["adultexperience"] == "true");
     }
 
     /// <summary>A page leads back only to the app's own scheme, or to a port of this machine.</summary>

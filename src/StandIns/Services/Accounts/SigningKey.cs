@@ -5,11 +5,13 @@ using StandIns.Services.Server;
 
 namespace StandIns.Services.Accounts;
 
-/// <summary>The key that signs ID tokens. It is made on this machine when it is first needed, and kept with the services' state.</summary>
+/// <summary>The key that signs ID tokens. It is made on this machine, kept with the services' state, and changed every day.</summary>
 public sealed class SigningKey
 {
-    /// <summary>Making one takes a while, so a process that sets up many states, as tests do, gives all the same.</summary>
-    private static readonly Lazy<SigningKey> Fresh = new(Make);
+    private static readonly TimeSpan Lifetime = TimeSpan.FromDays(1);
+
+    /// <summary>Making one takes a while, so a process that sets up many states, as tests do, gives all the same two in turn.</summary>
+    private static readonly Lazy<SigningKey>[] Fresh = [new(Make), new(Make)];
 
     public string Id { get; set; } = "";
 
@@ -19,10 +21,12 @@ public sealed class SigningKey
 
     public string PrivateKey { get; set; } = "";
 
-    public static SigningKey Of(SharedState state) => state.Read<SigningKey>() is { Id.Length: > 0 } known ? known : state.Change((SigningKey key) =>
+    public DateTime Expires { get; set; }
+
+    public static SigningKey Of(ServiceServer server) => server.State.Read<SigningKey>() is var known && known.Expires > server.UtcNow ? known : server.State.Change((SigningKey key) =>
     {
-        if (key.Id.Length == 0)
-            (key.Id, key.Modulus, key.Exponent, key.PrivateKey) = (Fresh.Value.Id, Fresh.Value.Modulus, Fresh.Value.Exponent, Fresh.Value.PrivateKey);
+        if (key.Expires <= server.UtcNow)
+            key.Take(Fresh[0].Value.Id == key.Id ? Fresh[1].Value : Fresh[0].Value, server.UtcNow + Lifetime);
         return key;
     });
 
@@ -35,6 +39,9 @@ public sealed class SigningKey
         return new JsonWebTokenHandler { SetDefaultTimesOnTokenCreation = false }
             .CreateToken(new SecurityTokenDescriptor { Claims = claims, SigningCredentials = new(key, SecurityAlgorithms.RsaSha256) });
     }
+
+    private void Take(SigningKey other, DateTime expires) =>
+        (Id, Modulus, Exponent, PrivateKey, Expires) = (other.Id, other.Modulus, other.Exponent, other.PrivateKey, expires);
 
     private static SigningKey Make()
     {

@@ -24,7 +24,6 @@ public sealed class BrowserTab
     {
         this.app = app;
         site = new Site(server, accounts, this);
-        app.Browser.StandInForDomain("example", Show);
         app.Platform.NativeClasses.Register("android.support.customtabs.CustomTabsIntent$Builder", new CustomTabs(this));
     }
 

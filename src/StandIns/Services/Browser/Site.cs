@@ -40,7 +40,7 @@ internal sealed class Site(ServiceServer server, AccountBook accounts, BrowserTa
 
     private LoginPage Login(LoginRequest request)
     {
-        void LogIn(Account account) => tab.HandBack(request.RedirectUri, "code=" + server.Issue(GrantKind.Code, account.Id, request));
+        void LogIn(Account account) => tab.HandBack(request.RedirectUri, "code=" + server.Issue(GrantKind.Code, account.Id, request.Scope, request));
         return new LoginPage(request.IsRegistration, accounts.All, LogIn, (name, isVerified) => LogIn(accounts.Add(name, isVerified, request.IsAdult)));
     }
 

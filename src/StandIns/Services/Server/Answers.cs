@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Text.Json;
 using Engine.Drawing;
 using Engine.Web;
@@ -22,6 +23,19 @@ public static class Answers
     }
 
     public static WebAnswer Redirect(string location, int status = 302) => new WebAnswer(status).With("Location", location);
+
+    /// <summary>Packed, where the client takes that.</summary>
+    public static WebAnswer For(this WebAnswer answer, WebCall call)
+    {
+        if (call.Headers["Accept-Encoding"]?.Contains("gzip") != true || answer.Headers["Content-Type"] != "application/json")
+            return answer;
+
+        var packed = new MemoryStream();
+        using (var packing = new GZipStream(packed, CompressionLevel.Fastest, leaveOpen: true))
+            answer.Body.CopyTo(packing);
+        packed.Position = 0;
+        return new WebAnswer(answer.Status, packed) { Headers = answer.Headers }.With("Content-Encoding", "gzip");
+    }
 
     public static WebAnswer With(this WebAnswer answer, string header, string value)
     {

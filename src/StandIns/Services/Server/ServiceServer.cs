@@ -24,12 +24,14 @@ public sealed class ServiceServer(SharedState state, Clock clock)
     /// <param name="handler">It may throw a <see cref="Refusal"/>.</param>
     public void On(string verb, string pattern, Func<ServiceRequest, WebAnswer> handler) => routes.Add(new Route(verb, pattern, handler));
 
-    public Task<WebAnswer> Answer(WebCall call)
+    public async Task<WebAnswer> Answer(WebCall call)
     {
         Called?.Invoke(call);
         if (Switches.NoNetwork)
             throw new HttpRequestException("The network is unreachable");
-        return Faults.For(call) is { } fault ? fault.Answer(call, () => Dispatch(call)) : Task.FromResult(Dispatch(call));
+
+        var answer = Faults.For(call) is { } fault ? await fault.Answer(call, () => Dispatch(call)) : Dispatch(call);
+        return answer.For(call);
     }
 
     private WebAnswer Dispatch(WebCall call)

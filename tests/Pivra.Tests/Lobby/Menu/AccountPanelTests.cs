@@ -63,6 +63,7 @@ public sealed class AccountPanelTests : MenuTest
         PassGate("Register", rightly: true);
         Whole.Services.Tab.Close();
         Settle();
+        Assert.Equal("That didn’t work, so nobody is logged in. You can try again.", Panel.Invitation.Text);
         Assert.False(LobbyCameraController.Instance.IsClickEnabled);
 
         Tap("Account panel/Close");

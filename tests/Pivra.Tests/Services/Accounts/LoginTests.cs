@@ -37,7 +37,7 @@ public class LoginTests : AccountTest
         Start();
 
         Assert.Matches(
-            @"^\?code_challenge_method=S256&code_challenge=[\w-]{43}&scope=openid\+profile\+offline_access&response_type=code&client_id=pivra-app"
+            @"^\?code_challenge_method=S256&code_challenge=[\w-]{43}&scope=openid\+profile\+email\+offline_access&response_type=code&client_id=pivra-app"
             + @"&redirect_uri=app%3A%2F%2Fback&response_mode=query&nonce=[\w-]{43}&prompt=select_account&appContext=true&ui_locales=en-US" + pairs + "&HideCloseButton=true$",
             Service.GenerateAuthorizationQuery("app://back", "query", doRegister, kind));
     }
@@ -78,7 +78,7 @@ public class LoginTests : AccountTest
     [InlineData("parts", "Invalid ID token. Must contain 3 parts.")]
     public void AnIdTokenIsRefusedForWhatIsWrongWithIt(string wrong, string? reason)
     {
-        var key = SigningKey.Of(Server.State);
+        var key = SigningKey.Of(Server);
         if (wrong is "algorithm" or "no keys")
             Server.Faults.Add(AccountDocuments.KeySet, Fault.Instead(_ => Answers.Json(new { keys = new[] { new { kid = key.Id, n = key.Modulus, e = key.Exponent, alg = "HS256" } }.Take(wrong == "algorithm" ? 1 : 0) })));
         Start();
@@ -105,6 +105,44 @@ public class LoginTests : AccountTest
         Start();
 
         LogIn();
+
+        Assert.True(Id.IsAuthenticated);
+    }
+
+    [Fact]
+    public void WhileRealServicesAreOutOfReachNobodyLogsInAtSimulatedOnes()
+    {
+        File.WriteAllText(Path.Combine(World.Folders.PersistentData, ServiceAddresses.FileName), """{ "ApplicationConfigurationURL": "https://www.maker.test/go/app-configuration/pivra" }""");
+        Start();
+
+        Rejection<ServicesOutOfReachException>(Id.Login(adult: true));
+
+        Assert.Null(Tab.Page);
+    }
+
+    [Fact]
+    public void AKeyThatIsNewSinceTheStartIsLookedUpAtTheServer()
+    {
+        Start();
+        Skip(TimeSpan.FromDays(2));
+
+        LogIn();
+
+        Assert.True(Id.IsAuthenticated);
+    }
+
+    [Fact]
+    public void ALoginOutlivesAMinimisedWindow()
+    {
+        Start();
+        var login = Id.Login(adult: true);
+        World.RaiseFocus(false);
+        World.RaisePaused(true);
+        World.RaisePaused(false);
+        World.StepSeconds(2);
+
+        ((LoginPage)Tab.Page!).Create("Ada", true);
+        Await(login);
 
         Assert.True(Id.IsAuthenticated);
     }
@@ -328,7 +366,7 @@ public class LoginTests : AccountTest
         {
             ["iss"] = AccountDocuments.Issuer + (wrong == "issuer" ? "/" : ""),
             ["aud"] = wrong switch { "audience" => "pivra-app-qa", "audiences" => new[] { "other", "pivra-app" }, _ => "pivra-app" },
-            ["exp"] = wrong == "expiry" ? now : now + 60,
+            ["exp"] = wrong == "expiry" ? now - 600 : now - 60,
             ["nonce"] = wrong == "nonce" ? nonce.ToUpperInvariant() : nonce,
         };
         key.Id = wrong == "key" ? "another" : key.Id;

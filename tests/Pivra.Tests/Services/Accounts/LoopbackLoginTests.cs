@@ -40,16 +40,18 @@ public sealed class LoopbackLoginTests : AccountTest
     }
 
     [Fact]
-    public async Task TheBrowserIsToldThatItIsDone_AndMeanwhileNoPortIsLeft()
+    public async Task TheBrowserIsToldWhatHasHappened_AndMeanwhileNoPortIsLeft()
     {
         var login = Id.Login(adult: true);
         Assert.Equal("All supported ports in use", Id.Login(adult: true).Error?.Message);
 
-        using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false });
-        var page = browser.GetStringAsync($"http://127.0.0.1:{free}/", TestContext.Current.CancellationToken);
-        WaitFor(login);
+        using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { BaseAddress = new Uri($"http://127.0.0.1:{free}/") };
+        var icon = await browser.GetAsync("favicon.ico", TestContext.Current.CancellationToken);
+        Assert.Equal((HttpStatusCode.NotFound, false), (icon.StatusCode, login.IsDone));
 
-        Assert.Contains("<h1>User now authorized</h1>", await page);
+        var answer = await browser.PostAsync("", new StringContent("error=access_denied"), TestContext.Current.CancellationToken);
+        WaitFor(login);
+        Assert.Contains("<h1>Nobody has logged in</h1>", await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
         Assert.IsType<KivoIDAuthenticationException>(login.Error);
     }
 

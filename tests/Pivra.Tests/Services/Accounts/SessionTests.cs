@@ -102,8 +102,49 @@ public class SessionTests : AccountTest
 
         Await(Root.session.Refresh());
 
-        Assert.Equal("client_id=pivra-app&grant_type=refresh_token&refresh_token=r%26scope%3Dall%2B&scope=openid+profile+offline_access", Calls(AccountDocuments.Token)[^1].BodyText);
+        Assert.Equal("client_id=pivra-app&grant_type=refresh_token&refresh_token=r%26scope%3Dall%2B", Calls(AccountDocuments.Token)[^1].BodyText);
         Assert.Equal(("b", "r&scope=all+"), (Root.session.AccessToken, (string?)JsonNode.Parse(OnDisk)!["refresh_token"]));
+    }
+
+    [Fact]
+    public void ASessionWithoutARefreshTokenEnds_AndItsUserIsTold()
+    {
+        Root.session.SetAuthData(new AuthenticationModel(null, "a", null, 1, "Bearer"));
+        var before = Calls(AccountDocuments.Token).Count;
+
+        Rejection<CoreNetworkException>(AskAsUser());
+
+        Assert.Equal((false, true, before), (Id.IsAuthenticated, Id.HasSessionExpired, Calls(AccountDocuments.Token).Count));
+    }
+
+    [Fact]
+    public void ASessionCountsOnlyAtTheServiceThatGaveIt()
+    {
+        var ofAda = Root.session.AccessToken;
+        Quit();
+        Server.Faults.Add(AccountDocuments.Discovery, Fault.Instead(_ => Answers.Json(new
+        {
+            issuer = "https://account.other.example",
+            jwks_uri = AccountDocuments.KeySet,
+            authorization_endpoint = AccountDocuments.Authorize,
+            token_endpoint = AccountDocuments.Token,
+            userinfo_endpoint = AccountDocuments.UserInfo,
+        })));
+        Start();
+        Assert.Equal((false, null), (Id.IsAuthenticated, Root.session.AccessToken));
+
+        Restart();
+        Assert.Equal((true, ofAda), (Id.IsAuthenticated, Root.session.AccessToken));
+    }
+
+    [Fact]
+    public void AProfileOfAnotherUserIsRefused()
+    {
+        Server.Faults.Add(AccountDocuments.UserInfo, Fault.Instead(_ => Answers.Json(new { sub = "another", email_verified = true })));
+
+        Rejection<KivoIDAuthenticationException>(Root.profileService.Download());
+
+        Assert.Equal("Ada", Root.profileService.UserProfile!.DisplayName);
     }
 
     [Fact]

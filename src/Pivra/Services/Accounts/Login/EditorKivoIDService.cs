@@ -18,9 +18,10 @@ public sealed class EditorKivoIDService(AccountParts parts, AsyncProcessor async
         var page = WebAddress.Parse(url);
         listener?.Dispose();
         AuthDictionary = [];
-        using var own = listener = new LoopbackListener(returnurl, WebAddress.Parse(Parts.Core.Addresses.WebSite));
+        using var own = listener = new LoopbackListener(returnurl, WebAddress.Parse(Parts.Core.Addresses.WebSite), IsLogin(url));
         LogOpening(url);
-        asyncProcessor.World.Browser.Open(page.AbsoluteUri);
+        if (!asyncProcessor.World.Browser.Open(page.AbsoluteUri))
+            throw new KivoIDAuthenticationException("No browser shows the page.");
 
         await asyncProcessor.Until(() => own.HasEnded);
         Logger.Info("thread promise returned");

@@ -13,6 +13,9 @@ public interface IKivoIDService
 
     bool IsAuthenticated { get; }
 
+    /// <summary>Whether nobody is logged in because the last session has ended by itself.</summary>
+    bool HasSessionExpired { get; }
+
     Promise Register(bool adult);
 
     [Obsolete("Register() is deprecated, please use Register(bool adult) instead.")]

@@ -9,6 +9,9 @@ namespace Kivo.Accounts;
 /// <summary>What an ID token must be signed with, and what it must say.</summary>
 internal sealed class IdTokenCheck(JWKSKey[] keys, string issuer, string? clientId, string nonce, DateTime utcNow)
 {
+    /// <summary>By how much the clocks of the account service and of this machine may differ.</summary>
+    private static readonly TimeSpan ClockDifference = TimeSpan.FromMinutes(5);
+
     private static readonly ILog Logger = LogManager.GetLogger<KivoIDService>();
 
     /// <summary>Throws unless the token is good.</summary>
@@ -23,6 +26,14 @@ internal sealed class IdTokenCheck(JWKSKey[] keys, string issuer, string? client
         VerifyClaims(Decode(claims));
     }
 
+    /// <summary>Whether the key that the token names is among these. A token that can't be read is left to <see cref="Verify"/>.</summary>
+    public static bool IsKeyIn(JWKSKey[] keys, string? idToken) =>
+        (idToken ?? "").Split('.') is not [var header, _, _] || (Decode(header)["kid"] is var name && Array.Exists(keys, key => Is(name, key.kid)));
+
+    /// <summary>A text that a verified token says, or null.</summary>
+    public static string? ClaimOf(string? idToken, string claim) =>
+        (idToken ?? "").Split('.') is [_, var claims, _] && Decode(claims)[claim] is JValue { Value: string text } ? text : null;
+
     private static JObject Decode(string part) => CustomJSONPrivateSetterModel.Create<JObject>(Conversion.ConvertFromBase64Url(part));
 
     private static bool Is(JToken? claim, string? expected) => claim is JValue { Value: string text } && text == expected;
@@ -31,7 +42,7 @@ internal sealed class IdTokenCheck(JWKSKey[] keys, string issuer, string? client
     private static void VerifySignature(JWKSKey key, string signed, string signature)
     {
         Logger.Info("JWKS alg: " + key.alg);
-        if (key.alg != "RS256")
+        if (key.alg is not (null or "RS256") || key.kty is not (null or "RSA"))
             throw new KivoIDAuthenticationException("Only RS256 is supported for JWT signature validation");
 
         using var rsa = RSA.Create(new RSAParameters
@@ -62,7 +73,7 @@ internal sealed class IdTokenCheck(JWKSKey[] keys, string issuer, string? client
     {
         Require(Is(claims["iss"], issuer), "iss");
         Require(claims["aud"] is JArray audiences ? audiences.Any(one => Is(one, clientId)) : Is(claims["aud"], clientId), "aud");
-        Require(claims["exp"] is { Type: JTokenType.Integer or JTokenType.Float } end && (double)end > (utcNow - DateTime.UnixEpoch).TotalSeconds, "exp");
+        Require(claims["exp"] is { Type: JTokenType.Integer or JTokenType.Float } end && (double)end > (utcNow - ClockDifference - DateTime.UnixEpoch).TotalSeconds, "exp");
         Require(Is(claims["nonce"], nonce), "nonce");
     }
 }

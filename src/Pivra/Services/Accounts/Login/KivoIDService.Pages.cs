@@ -23,6 +23,7 @@ public abstract partial class KivoIDService
     public Promise Login(bool adult) => IfConfigured(async () =>
     {
         Parts.Tracking?.TrackNavigation("integrationservices:login");
+        await Parts.Configuration.FindServices();
         await ShowAuthorizationPage(Discovery.AuthorizationEndpoint, doRegister: false, adult ? "adult" : "child");
         if (await Authenticate())
             return;
@@ -66,15 +67,19 @@ public abstract partial class KivoIDService
         await RenewAccount();
     });
 
+    /// <summary>A login answers with a code or an error. The other pages bring neither.</summary>
+    protected bool IsLogin(string url) => url.StartsWith(Discovery.AuthorizationEndpoint.AbsoluteUri, StringComparison.Ordinal);
+
     /// <summary>Query and fragment hold secrets.</summary>
     protected static void LogOpening(string url) => Logger.Info("Opening url:" + url.Split('?', '#')[0]);
 
     private Promise RegisterAs(string accountType) => IfConfigured(async () =>
     {
         Parts.Tracking?.TrackNavigation("integrationservices:signup");
+        await Parts.Configuration.FindServices();
         await ShowAuthorizationPage(Discovery.AuthorizationEndpoint, doRegister: true, accountType);
         if (!await Authenticate())
-            throw new KivoIDAuthenticationException();
+            throw new UnverifiedAccountException();
     });
 
     private Promise ShowAuthorizationPage(Uri page, bool doRegister, string accountType)

@@ -44,7 +44,7 @@ public abstract partial class KivoIDService
             ("redirect_uri", redirectUri),
             ("response_mode", responseMode),
             ("nonce", attempt.Nonce),
-            ("prompt", "select_account"),
+            ("prompt", Parts.Core.Addresses.LoginPrompt),
             ("appContext", "true"),
             ("ui_locales", LocalizationManager.Instance!.CurrentLocale.SiteCoreLocale),
             .. ExperienceOf(accounttype),
@@ -112,13 +112,12 @@ public abstract partial class KivoIDService
     private async Promise<AuthenticationModel> RedeemCode()
     {
         if (attempt is not { } own || !AuthDictionary.TryGetValue("code", out var code))
-            throw new KivoIDAuthenticationException("The login page has answered without a code.");
+            throw new KivoIDAuthenticationException($"The login page has answered without a code, and with the error '{AuthDictionary.GetValueOrDefault("error")}'.");
 
         var form = $"grant_type=authorization_code&code={code}&" + FormText.Of(("client_id", ClientId), ("redirect_uri", own.RedirectUri), ("code_verifier", own.Verifier));
-        if (Keys.Length == 0)
-            await Parts.Configuration.UpdateKeySet();
-
         var tokens = AuthenticationModel.Read((await Http.Post(Discovery.TokenEndpoint, form, headers: FormText.Headers())).Text);
+        if (!IdTokenCheck.IsKeyIn(Keys, tokens.IDToken))
+            await Parts.Configuration.UpdateKeySet();
         new IdTokenCheck(Keys, Discovery.Issuer, ClientId, own.Nonce, App.World.Clock.UtcNow).Verify(tokens.IDToken);
         return tokens;
     }

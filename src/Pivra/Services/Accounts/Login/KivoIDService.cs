@@ -16,6 +16,7 @@ public abstract partial class KivoIDService : IKivoIDService
     {
         Parts = parts;
         parts.Session.TokenSetChanged += FollowSession;
+        parts.Configuration.IssuerChanged += FollowIssuer;
         startUpCheck = CheckStoredSession();
     }
 
@@ -48,6 +49,8 @@ public abstract partial class KivoIDService : IKivoIDService
         }
     }
 
+    public bool HasSessionExpired => Parts.Session.HasExpired;
+
     protected AccountParts Parts { get; }
 
     private bool IsVerified => Parts.Provider.AuthorizationLevel == (int)AuthorizationLevel.EmailVerified;
@@ -71,11 +74,20 @@ public abstract partial class KivoIDService : IKivoIDService
 
     private Promise CheckStoredSession()
     {
-        var check = Parts.Session.HasActiveSession()
-            ? UpdateProfile().Then(() => IsAuthenticated |= CountsAsLoggedIn).Catch(LogMissingProfile)
-            : Promise.Resolved();
+        var check = ResumeSession();
         check.Then(() => Initialized?.Invoke()).Done();
         return check;
+    }
+
+    private Promise ResumeSession() => Parts.Session.HasActiveSession()
+        ? UpdateProfile().Then(() => IsAuthenticated |= CountsAsLoggedIn).Catch(LogMissingProfile)
+        : Promise.Resolved();
+
+    /// <summary>A session counts only at the service that gave it: with another one the user goes, and may have a session there.</summary>
+    private void FollowIssuer()
+    {
+        FollowSession();
+        ResumeSession().Done();
     }
 
     /// <summary>The user before goes first, so that their name, level and data never meet the next one's tokens.</summary>

@@ -2,7 +2,7 @@ namespace Kivo.Accounts;
 
 public sealed class KivoIdSettings
 {
-    public string scope { get; set; } = "openid profile offline_access";
+    public string scope { get; set; } = "openid profile email offline_access";
 
     /// <summary>With the configuration's experience behind it, the scheme of the address to which the tab comes back.</summary>
     public string urlSchemePrefixIdentifier { get; set; } = "kivoid-";

@@ -4,18 +4,19 @@ using System.Text;
 
 namespace Kivo.Accounts;
 
-/// <summary>Takes one request of the browser, on a thread of its own, and answers it with a last page.</summary>
+/// <summary>Takes the browser's reply, on a thread of its own, and answers it with a last page.</summary>
 internal sealed class LoopbackListener : IDisposable
 {
     private readonly HttpListener listener = new();
     private readonly Thread thread;
 
     /// <summary>It listens before it returns, so no browser can be too quick for it.</summary>
-    public LoopbackListener(string address, Uri homePage)
+    /// <param name="awaitsLogin">Only a request with a code or an error ends the waiting. Browsers ask for other things too, such as an icon.</param>
+    public LoopbackListener(string address, Uri homePage, bool awaitsLogin)
     {
         listener.Prefixes.Add(address + "/");
         listener.Start();
-        thread = new Thread(() => Listen(homePage)) { IsBackground = true, Name = "Login listener" };
+        thread = new Thread(() => Listen(homePage, awaitsLogin)) { IsBackground = true, Name = "Login listener" };
         thread.Start();
     }
 
@@ -44,29 +45,43 @@ internal sealed class LoopbackListener : IDisposable
 
     public void Dispose() => listener.Close();
 
-    private static byte[] LastPage(Uri home) => Encoding.UTF8.GetBytes($$"""
+    private static byte[] LastPage(Uri home, bool isAuthorized) => Encoding.UTF8.GetBytes($$"""
         <!DOCTYPE html>
         <html>
         <head><meta charset="utf-8"><script>setTimeout(function () { location.href = "{{System.Web.HttpUtility.JavaScriptStringEncode(home.AbsoluteUri)}}"; }, 5000);</script></head>
-        <body><h1>User now authorized</h1><b>You may now close this window.</b><br>Will redirect to {{WebUtility.HtmlEncode(home.Host)}} in 5 seconds...</body>
+        <body><h1>{{(isAuthorized ? "User now authorized" : "Nobody has logged in")}}</h1><b>You may now close this window.</b><br>Will redirect to {{WebUtility.HtmlEncode(home.Host)}} in 5 seconds...</body>
         </html>
         """);
 
-    private void Listen(Uri homePage)
+    private static bool Names(string reply, string key) => FormText.Split(reply)?.ContainsKey(key) == true;
+
+    private void Listen(Uri homePage, bool awaitsLogin)
     {
         try
         {
-            var call = listener.GetContext();
-            using (var body = new StreamReader(call.Request.InputStream, call.Request.ContentEncoding))
-                Reply = body.ReadToEnd();
-
-            var page = LastPage(homePage);
-            (call.Response.ContentType, call.Response.ContentLength64) = ("text/html; charset=utf-8", page.Length);
-            call.Response.Close(page, willBlock: true);
+            while (Reply is null)
+                Answer(listener.GetContext(), homePage, awaitsLogin);
         }
         catch (Exception error) when (error is HttpListenerException or IOException or InvalidOperationException)
         {
             // The main thread learns of it by the missing reply.
         }
+    }
+
+    private void Answer(HttpListenerContext call, Uri homePage, bool awaitsLogin)
+    {
+        using var body = new StreamReader(call.Request.InputStream, call.Request.ContentEncoding);
+        var text = body.ReadToEnd();
+        if (awaitsLogin && !Names(text, "code") && !Names(text, "error"))
+        {
+            call.Response.StatusCode = (int)HttpStatusCode.NotFound;
+            call.Response.Close();
+            return;
+        }
+
+        Reply = text;
+        var page = LastPage(homePage, isAuthorized: !Names(text, "error"));
+        (call.Response.ContentType, call.Response.ContentLength64) = ("text/html; charset=utf-8", page.Length);
+        call.Response.Close(page, willBlock: true);
     }
 }

@@ -23,7 +23,11 @@ public sealed class ProfileService(
     public async Promise<IUserProfile> Download()
     {
         var answer = await session.ForThisUser(() => networkManager.HTTPService.Get(configurationManager.Discovery.UserInfoEndpoint, authenticate: true));
-        var profile = UserProfile = new UserProfileAdapter(CustomJSONPrivateSetterModel.Create<UserProfileModel>(answer.Text));
+        var model = CustomJSONPrivateSetterModel.Create<UserProfileModel>(answer.Text);
+        if (session.UserID is { } own && own != model.Sub)
+            throw new KivoIDAuthenticationException("The account service has told of another user than the one who has logged in.");
+
+        var profile = UserProfile = new UserProfileAdapter(model);
         profile.Avatar = await session.ForThisUser(() => TryFetchAvatar(profile.UserID));
         OnProfileUpdateEvent?.Invoke();
         return profile;

@@ -12,6 +12,10 @@ public sealed record AuthenticationModel(
     [property: JsonProperty("expires_in")] int ExpiresIn,
     [property: JsonProperty("token_type")] string? TokenType)
 {
+    /// <summary>The account service that gave it. Not part of its answer.</summary>
+    [JsonProperty("issuer")]
+    public string? Issuer { get; init; }
+
     /// <exception cref="JsonException">The text is no token set, or one without an access token.</exception>
     public static AuthenticationModel Read(string json) =>
         CustomJSONPrivateSetterModel.Create<AuthenticationModel>(json) is { AccessToken.Length: > 0 } tokens

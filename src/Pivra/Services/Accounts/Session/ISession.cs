@@ -11,6 +11,12 @@ public interface ISession
     /// <summary>Null without a token set.</summary>
     string? AccessToken { get; }
 
+    /// <summary>Whose session it is, as the ID token says. Null without one.</summary>
+    string? UserID { get; }
+
+    /// <summary>Whether the last session has ended by itself, and not by a logout.</summary>
+    bool HasExpired { get; }
+
     /// <summary>Changes at every login and logout, but not at a refresh: it tells whose request an answer belongs to.</summary>
     int LoginNumber { get; }
 

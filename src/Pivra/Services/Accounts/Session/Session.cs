@@ -12,7 +12,6 @@ public sealed class Session(
     IHTTPService http,
     SessionSettings sessionSettings,
     ConfigurationManager configurationManager,
-    KivoIdSettings kivoIdSettings,
     ISettingsStorage protectedStorage) : ISession
 {
     private static readonly ILog Logger = LogManager.GetLogger<Session>();
@@ -22,23 +21,27 @@ public sealed class Session(
 
     public event Action? TokenSetChanged;
 
-    public string? AccessToken => tokens?.AccessToken;
+    public string? AccessToken => Valid?.AccessToken;
+
+    public string? UserID => IdTokenCheck.ClaimOf(Valid?.IDToken, "sub");
+
+    public bool HasExpired { get; private set; }
 
     public int LoginNumber { get; private set; }
 
-    public bool HasActiveSession() => tokens is not null;
+    /// <summary>Null also while another account service is in force than the one that gave the tokens: it must never see them.</summary>
+    private AuthenticationModel? Valid => tokens is { } held && held.Issuer == configurationManager.openIDConfiguration?.Issuer ? held : null;
+
+    public bool HasActiveSession() => Valid is not null;
 
     public void SetAuthData(AuthenticationModel authenticationModel)
     {
         LoginNumber++;
-        Keep(authenticationModel);
+        HasExpired = false;
+        Keep(authenticationModel with { Issuer = configurationManager.Discovery.Issuer });
     }
 
-    public void Clear()
-    {
-        LoginNumber++;
-        Keep(null);
-    }
+    public void Clear() => End(byItself: false);
 
     /// <summary>It joins one that is under way: a refresh token that is sent twice may be refused, which ends the session.</summary>
     public Promise Refresh() => renewal is { IsDone: false } ? renewal : renewal = Renew();
@@ -47,23 +50,38 @@ public sealed class Session(
     {
         try
         {
-            return stored.Length > 0 ? AuthenticationModel.Read(stored) : null;
+            // An older app didn't note the issuer.
+            return stored.Length > 0 && AuthenticationModel.Read(stored) is var tokens ? tokens with { Issuer = tokens.Issuer ?? IdTokenCheck.ClaimOf(tokens.IDToken, "iss") } : null;
         }
-        catch (JsonException)
+        catch (Exception error) when (error is JsonException or FormatException)
         {
             Logger.Warn("The stored session can't be read, so nobody is logged in.");
             return null;
         }
     }
 
+    private void End(bool byItself)
+    {
+        LoginNumber++;
+        HasExpired = byItself;
+        Keep(null);
+    }
+
     private async Promise Renew()
     {
-        var old = tokens ?? throw new KivoIDAuthenticationException("There is no session to refresh.");
+        var old = Valid ?? throw new KivoIDAuthenticationException("There is no session to refresh.");
+        if (string.IsNullOrEmpty(old.RefreshToken))
+        {
+            Logger.Warn("Clearing session: it came without a refresh token. See LoginPrompt in the services' settings file.");
+            End(byItself: true);
+            throw new KivoIDAuthenticationException("The session has ended.");
+        }
+
+        // It names no scope: what was granted at the login holds.
         var form = FormText.Of(
             ("client_id", configurationManager.applicationConfiguration.Clientid),
             ("grant_type", "refresh_token"),
-            ("refresh_token", old.RefreshToken),
-            ("scope", kivoIdSettings.scope));
+            ("refresh_token", old.RefreshToken));
 
         HTTPResponse answer;
         try
@@ -73,12 +91,17 @@ public sealed class Session(
         catch (CoreNetworkException failure) when (failure.Response.Status is 400 or 401 && ReferenceEquals(tokens, old))
         {
             Logger.Warn("Clearing session...");
-            Clear();
+            End(byItself: true);
             throw;
         }
 
         var renewed = AuthenticationModel.Read(answer.Text);
-        Keep(string.IsNullOrEmpty(renewed.RefreshToken) ? renewed with { RefreshToken = old.RefreshToken } : renewed);
+        Keep(renewed with
+        {
+            Issuer = old.Issuer,
+            IDToken = renewed.IDToken ?? old.IDToken,
+            RefreshToken = string.IsNullOrEmpty(renewed.RefreshToken) ? old.RefreshToken : renewed.RefreshToken,
+        });
         Logger.Info("Auth data was set");
     }
 

@@ -20,6 +20,7 @@ public sealed class ConfigurationManager
 
     /// <summary>By document: a late answer from where it lay before must not replace one from where it lies now.</summary>
     private readonly Dictionary<ConfigurationSettings, string?> newestAddresses = [];
+    private readonly HashSet<ConfigurationSettings> builtIn = [];
     private Action<ApplicationConfiguration>? waitingForFinal;
     private bool isAppConfigDownloaded;
 
@@ -29,8 +30,8 @@ public sealed class ConfigurationManager
         resources = resourcesManager;
         storage = settingsStorage;
 
-        var copies = CopiesOf(Settings.applicationConfigurationSettings);
-        applicationConfiguration = copies.ReadCached(Parse, "Cached application configuration is corrupted") ?? Parse(copies.ReadBuiltIn());
+        var settings = Settings.applicationConfigurationSettings;
+        applicationConfiguration = CopiesOf(settings).ReadCached(Parse, "Cached application configuration is corrupted") ?? Parse(ReadBuiltIn(settings));
         openIDConfiguration = LoadAccountDocument<OpenIDConfiguration>(Settings.openIDConfigurationSettings);
         urlConfiguration = LoadAccountDocument<UrlConfiguration>(Settings.urlConfigurationSettings);
         jWKSConfiguration = LoadAccountDocument<JWKSConfiguration>(Settings.jwksConfigurationSettings);
@@ -38,6 +39,9 @@ public sealed class ConfigurationManager
 
     /// <summary>After every download that worked, also when the server had nothing new.</summary>
     public event Action<ApplicationConfiguration>? ApplicationConfigurationChanged;
+
+    /// <summary>Another account service is in force.</summary>
+    public event Action? IssuerChanged;
 
     /// <summary>Once, when the first download has ended either way. Whoever comes later is called at once.</summary>
     public event Action<ApplicationConfiguration> FinalApplicationConfigurationLoaded
@@ -63,7 +67,13 @@ public sealed class ConfigurationManager
     public JWKSConfiguration? jWKSConfiguration { get; private set; }
 
     /// <summary>For those who can't do without the discovery document.</summary>
-    public OpenIDConfiguration Discovery => openIDConfiguration ?? throw new KivoIDAuthenticationException(KivoIDService.NotConfigured);
+    public OpenIDConfiguration Discovery => AreServicesUnknown
+        ? throw new ServicesOutOfReachException()
+        : openIDConfiguration ?? throw new KivoIDAuthenticationException(KivoIDService.NotConfigured);
+
+    /// <summary>Whether real services are set while only the built-in documents are there, which lead to the simulated ones.</summary>
+    public bool AreServicesUnknown => resources.CoreConfiguration.Addresses.AreReal
+        && (builtIn.Contains(Settings.applicationConfigurationSettings) || builtIn.Contains(Settings.openIDConfigurationSettings));
 
     private static Locale CurrentLocale => LocalizationManager.Instance!.CurrentLocale;
 
@@ -77,6 +87,16 @@ public sealed class ConfigurationManager
     {
         UpdateApplicationConfiguration().Done();
         UpdateAccountDocuments();
+    }
+
+    /// <summary>Tries again what the start couldn't download. Never rejects.</summary>
+    public async Promise FindServices()
+    {
+        if (!AreServicesUnknown)
+            return;
+
+        await UpdateApplicationConfiguration();
+        await UpdateDiscovery();
     }
 
     /// <summary>Downloads the key set anew. Never rejects: after a failure the set in force stays.</summary>
@@ -98,7 +118,8 @@ public sealed class ConfigurationManager
             headers[HTTPHeaderRequestField.IfModifiedSince.Identifier()!] = lastModified;
         headers[HTTPHeaderRequestField.Accept.Identifier()!] = headers[HTTPHeaderRequestField.ContentType.Identifier()!] = HTTPHeaderAcceptedContent.JSON.Identifier()!;
 
-        var request = new HTTPRequestConfig(HTTPMethod.GET, address, headers: headers);
+        // An unknown key must be looked up at the server, however long the old set may be kept.
+        var request = new HTTPRequestConfig(HTTPMethod.GET, address, headers: headers, cache: settings != Settings.jwksConfigurationSettings);
         requestConfig.AbortInt = request.Abort;
         return Fetch(request, CurrentLocale.FullLocale);
     }
@@ -127,6 +148,7 @@ public sealed class ConfigurationManager
     {
         var before = applicationConfiguration;
         applicationConfiguration = Parse(document.Text);
+        builtIn.Remove(settings);
         CopiesOf(settings).Keep(document);
 
         // Otherwise the first login after a move of the account service would go to its old place.
@@ -140,17 +162,22 @@ public sealed class ConfigurationManager
             return;
 
         var pages = applicationConfiguration.UrlConfigurationDownloadUrl(CurrentLocale.SiteCoreLocale);
-        UpdateAccountDocument<OpenIDConfiguration>(applicationConfiguration.OpenIdConfigDownloadUrl, Settings.openIDConfigurationSettings, AcceptDiscovery).Done();
+        UpdateDiscovery().Done();
         UpdateAccountDocument<UrlConfiguration>(pages, Settings.urlConfigurationSettings, document => urlConfiguration = document).Done();
         UpdateKeySet().Done();
     }
 
+    private Promise UpdateDiscovery() =>
+        UpdateAccountDocument<OpenIDConfiguration>(applicationConfiguration.OpenIdConfigDownloadUrl, Settings.openIDConfigurationSettings, AcceptDiscovery);
+
     private void AcceptDiscovery(OpenIDConfiguration discovery)
     {
-        var keysHaveMoved = discovery.JWKSEndpoint != openIDConfiguration?.JWKSEndpoint;
+        var before = openIDConfiguration;
         openIDConfiguration = discovery;
-        if (keysHaveMoved)
+        if (discovery.JWKSEndpoint != before?.JWKSEndpoint)
             UpdateKeySet().Done();
+        if (discovery.Issuer != before?.Issuer)
+            IssuerChanged?.Invoke();
     }
 
     private async Promise UpdateAccountDocument<T>(string? address, ConfigurationSettings settings, Action<T> accept)
@@ -163,6 +190,7 @@ public sealed class ConfigurationManager
 
             var parsed = CreateConfig<T>(document.Text);
             CopiesOf(settings).Keep(document);
+            builtIn.Remove(settings);
             accept(parsed);
         }
         catch (CoreNetworkException)
@@ -201,10 +229,13 @@ public sealed class ConfigurationManager
     private static HTTPRequestConfig Get(string? address) => new(HTTPMethod.GET, ConfigurationAddress.ValidateConfigurationURL(address));
 
     private T? LoadAccountDocument<T>(ConfigurationSettings settings)
-        where T : class
+        where T : class =>
+        CopiesOf(settings).ReadCached(CreateConfig<T>, "Cached open id configuration is corrupted") ?? (UsesLogin ? CreateConfig<T>(ReadBuiltIn(settings)) : null);
+
+    private string? ReadBuiltIn(ConfigurationSettings settings)
     {
-        var copies = CopiesOf(settings);
-        return copies.ReadCached(CreateConfig<T>, "Cached open id configuration is corrupted") ?? (UsesLogin ? CreateConfig<T>(copies.ReadBuiltIn()) : null);
+        builtIn.Add(settings);
+        return CopiesOf(settings).ReadBuiltIn();
     }
 
     private ApplicationConfiguration Parse(string? text) => new(text, resources.CoreConfiguration.Addresses);

@@ -54,11 +54,14 @@ public sealed class AsyncProcessor : Component
             StartRoutine(CloseAfterResume(viewNumber));
     }
 
-    /// <summary>A tab that was opened during the wait isn't the one that the user has left.</summary>
+    /// <summary>
+    /// A tab that was opened during the wait isn't the one that the user has left, and an app that has come back without
+    /// the focus still lies behind its tab.
+    /// </summary>
     private IEnumerator CloseAfterResume(int view)
     {
         yield return TimeForAReply;
-        if (view == viewNumber)
+        if (view == viewNumber && World.HasFocus)
             OnNativeViewClosed(null);
     }
 }

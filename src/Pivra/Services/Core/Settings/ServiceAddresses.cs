@@ -18,6 +18,10 @@ public sealed record ServiceAddresses
     [JsonIgnore]
     public bool AreFromFile { get; private init; }
 
+    /// <summary>Whether they lead to services beyond this machine. Then nothing simulated may answer beside them.</summary>
+    [JsonIgnore]
+    public bool AreReal => !(WebAddress.TryParse(ApplicationConfigurationURL, out var address) && address.Host.EndsWith(".example", StringComparison.OrdinalIgnoreCase));
+
     public string ApplicationConfigurationURL { get; init; } = "https://www.pivra.example/go/app-configuration/pivra";
 
     /// <summary>The public web site: its answer tells that there is a network.</summary>
@@ -34,6 +38,9 @@ public sealed record ServiceAddresses
 
     /// <summary>The web sites of those two environments, in lower case.</summary>
     public string[] NonProductionWebHosts { get; init; } = ["www.webqa.pivra.example", "www.webdev.pivra.example"];
+
+    /// <summary>What the login page is asked to do. Standard providers keep a login only with "select_account consent".</summary>
+    public string LoginPrompt { get; init; } = "select_account";
 
     public string CodeProjects { get; init; } = "https://code.pivra.example/api/v1/code/";
 
