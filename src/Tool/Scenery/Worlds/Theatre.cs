@@ -13,7 +13,6 @@ internal sealed class Theatre() : SmallWorld("CreativeCanvas")
     public override IEnumerable<Piece> Pieces => base.Pieces.Concat(
     [
         Piece.From(Named("Curtain"), 290, 300, Curtain),
-        Piece.Around(Named("Parcel"), 130, 120, Present),
         new Piece(Named("Frame"), new(-218, -416, 218, 46), Frame) { HasHalo = true },
     ]);
 
@@ -51,16 +50,6 @@ internal sealed class Theatre() : SmallWorld("CreativeCanvas")
     }
 
     protected override void Confetti(Sheet s) => s.Paper(Star(0, 0, 18).Rounded(2), Gold);
-
-    /// <summary>What a friend has sent.</summary>
-    private static void Present(Sheet s)
-    {
-        s.Haze(Disc(0, 4, 40), 0xfff0a8, 9, 0.9f);
-        s.Parcel(-5, 40, 70, 56, Purple);
-        Form loop = "M0 0C-10 -30 -40 -20 -26 -4Q-16 4 0 0Z";
-        s.Paper(loop.At(1, -21) + loop.Mirrored().At(1, -21) + Disc(1, -22, 6), Lilac, Purple);
-        s.Paper(Heart(16, 4, 20), Red);
-    }
 
     private static void Curtain(Sheet s)
     {

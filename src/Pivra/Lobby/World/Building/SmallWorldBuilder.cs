@@ -39,11 +39,7 @@ internal sealed class SmallWorldBuilder
 
         var isTheatre = role.Model == ModelType.CreativeCanvas;
         if (isTheatre)
-        {
             BuildCurtain(home, Piece);
-            Piece(front, "Parcel").Center(96, 8).With<LobbyParcel>();
-        }
-
         if (role.Model == ModelType.Halixo)
             BuildRadioScreen(back);
 
