@@ -15,6 +15,7 @@ internal static class SharingScreens
         InLobby("share-logged-out", OpenSharePanel),
         InLobby("share-no-friends", app => LogIn(app, "Ada"), OpenSharePanel),
         InLobby("share-friends", MeetFriends, OpenSharePanel, app => app.World.FindComponents<FriendListItem>()[1].Toggle.IsOn = true),
+        InLobby("share-not-sent", MeetFriends, OpenSharePanel, FailToSend),
         InLobby("share-warning", _ => UIManager.Instance.Show<ShareWarningPanel>()),
         InLobby("share-sync-warning", _ => UIManager.Instance.Show<SyncWarningPanel>()),
         InLobby("share-bar", ShowBar),
@@ -75,6 +76,14 @@ internal static class SharingScreens
         var panel = UIManager.Instance.Get<UIFriendsListPanel>()!;
         panel.ProgramToShare = NewProject;
         panel.Expand();
+    }
+
+    private static void FailToSend(HeadlessApp app)
+    {
+        app.World.FindComponents<FriendListItem>()[1].Toggle.IsOn = true;
+        app.Services.Server.Switches.NoNetwork = true;
+        app.World.Tap("Share panel/Send");
+        app.World.StepSeconds(1);
     }
 
     private static void OpenInbox(HeadlessApp app) => UIManager.Instance.Get<UIRightSidePanel>()!.ToggleSecondary();

@@ -19,6 +19,16 @@ internal sealed class LobbyProgress(LobbyLoadingBar? bar)
             bar.LoadingBar.SetProgress(share, immediate: false);
     }
 
+    /// <summary>Tells what has become of it.</summary>
+    public void Say(string key)
+    {
+        if (!bar.IsAlive())
+            return;
+
+        bar.LoadingBar.SetText("", TextLocaliser.GetLocalisedString(key));
+        bar.LoadingBar.SetProgress(0, immediate: true);
+    }
+
     public void End()
     {
         if (bar.IsAlive())

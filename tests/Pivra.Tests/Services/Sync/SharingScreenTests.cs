@@ -95,6 +95,33 @@ public class SharingScreenTests : WholeAppTest
     }
 
     [Theory]
+    [InlineData("code/upload")]
+    [InlineData("/permissions")]
+    public void WhatCouldntBeSentDoesntLookSent(string address)
+    {
+        LogIn("Ada");
+        OpenPanel(NewProject());
+        Tap("Share panel/Everybody");
+        Whole.Services.Server.Faults.Add(address, new(async (call, _) =>
+        {
+            await call.Delay(TimeSpan.FromSeconds(2));
+            throw new HttpRequestException();
+        }), times: address == "/permissions" ? 4 : 1);
+
+        Tap("Share panel/Send");
+        World.StepSeconds(1);
+        Assert.False(Panel.AcceptButton.Interactable);
+        Whole.Until(() => Panel.AcceptButton.Interactable);
+        Assert.Equal("It wasn’t sent. Try again!", UIManager.Instance.Get<LobbyLoadingBar>()!.LoadingBar.ContentText!.Text);
+        Assert.Equal((false, true), (Panel.IsCollapsed, Panel.SelectAllToggle.IsOn));
+
+        Tap("Share panel/Send");
+        World.StepSeconds(1);
+        Assert.True(Panel.IsCollapsed);
+        Assert.Equal("Ada:1", WaitingFor("Bo"));
+    }
+
+    [Theory]
     [InlineData("Close", "")]
     [InlineData("Go on", "Ada:1")]
     public void AProjectWithARecordingIsSentOnlyAfterAWarning(string answer, string waiting)

@@ -74,13 +74,18 @@ public sealed partial class KivoIntegrationHandler
         FailedUpload,
         "UpdateProject exception: ");
 
-    public void UpdatePermissions(string serverProjectID, IReadOnlyList<string>? friendsToAdd, IReadOnlyList<string>? friendsToRemove, int numOfRetries) =>
-        Insist(numOfRetries, error => "UpdatePermissions exception: " + error, async () =>
+    /// <param name="onUpdated">Called with the outcome of the last attempt.</param>
+    public void UpdatePermissions(
+        string serverProjectID, IReadOnlyList<string>? friendsToAdd, IReadOnlyList<string>? friendsToRemove, int numOfRetries, Action<bool>? onUpdated = null) => Insist(
+        numOfRetries,
+        error => "UpdatePermissions exception: " + error,
+        async () =>
         {
             var isUpdated = await PivraService.UpdatePermissions(serverProjectID, friendsToAdd, friendsToRemove);
             Logger.Info("UpdatePermissions completed: " + isUpdated);
             return isUpdated;
-        });
+        },
+        onUpdated);
 
     public void DeleteProject(string serverProjectID, Action<bool> onDeleteCompleted) =>
         Reply(onDeleteCompleted, () => PivraService.DeleteProject(serverProjectID), false, "Pivra project deletion exception: ");
@@ -108,13 +113,15 @@ public sealed partial class KivoIntegrationHandler
     }
 
     /// <summary>It gives up when the user changes: the next one's account must not get what was the last one's.</summary>
-    private void Insist(int retries, Func<Exception, string> warning, Func<Promise<bool>> call)
+    private void Insist(int retries, Func<Exception, string> warning, Func<Promise<bool>> call, Action<bool>? onEnd = null)
     {
         var login = Root.session.LoginNumber;
         Attempt(call, false, warning).Then(hasWorked =>
         {
             if (!hasWorked && retries > 0 && Root.session.LoginNumber == login)
-                Insist(retries - 1, warning, call);
+                Insist(retries - 1, warning, call, onEnd);
+            else
+                onEnd?.Invoke(hasWorked);
         }).Done();
     }
 

@@ -15,18 +15,21 @@ public sealed class PivraProjectSharingController(PivraProjectsAppStateSynchroni
     private static readonly ILog Logger = LogManager.GetLogger<PivraProjectSharingController>();
 
     /// <summary>The copy tells nothing of the child: it has neither their id, nor their voice, nor a name that they have typed.</summary>
-    public void ShareProject(SorelProjectFolder projectFolder, List<string> friendsToAdd)
+    /// <param name="onCompleted">Called once, with whether the friends can take it now.</param>
+    public void ShareProject(SorelProjectFolder projectFolder, List<string> friendsToAdd, Action<bool>? onCompleted = null)
     {
         try
         {
             var copy = MakeAnonymousCopy(projectFolder);
             appState.OnProgramShared(copy);
             KivoIntegrationHandler.Instance.UploadProjectForSharing(
-                copy.FolderPath, TextOf(copy.GetProjectID()), copy.PivraProjectMetaData!.model ?? "", copy.MetaData!.name, friendsToAdd, OnProjectUploadCompleted);
+                copy.FolderPath, TextOf(copy.GetProjectID()), copy.PivraProjectMetaData!.model ?? "", copy.MetaData!.name, friendsToAdd,
+                (reply, friends) => OnProjectUploadCompleted(reply, friends, onCompleted));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Logger.Warn($"{projectFolder.FolderPath} can't be shared: {error.Message}");
+            onCompleted?.Invoke(false);
         }
     }
 
@@ -68,16 +71,17 @@ public sealed class PivraProjectSharingController(PivraProjectsAppStateSynchroni
     private static SorelProjectFolder Duplicate(SorelProjectFolder project, string temporaryFolder) =>
         FreePlayUtility.CreateProjectDuplicate(project, updateCreationDate: true, Path.Combine(TempProjectsFolderPath, temporaryFolder), copyThumbnail: false);
 
-    private static void OnProjectUploadCompleted(ProjectUploadResponse response, List<string> friendsToAdd)
+    private static void OnProjectUploadCompleted(ProjectUploadResponse response, List<string> friendsToAdd, Action<bool>? onCompleted)
     {
         if (response.ProjectModel is not { } stored)
         {
             Logger.Warn("[OnProjectUploadCompleted] Failed synchronising shared project to back-end.");
+            onCompleted?.Invoke(false);
             return;
         }
 
         Logger.Debug("[OnProjectUploadCompleted] Successfully uploaded shared project to back-end: id = " + stored.ID);
-        KivoIntegrationHandler.Instance.UpdatePermissions(stored.ServerID, friendsToAdd, friendsToRemove: null, Retries);
+        KivoIntegrationHandler.Instance.UpdatePermissions(stored.ServerID, friendsToAdd, friendsToRemove: null, Retries, onCompleted);
     }
 
     private bool TryTake(ProjectModel project, string archivePath, LobbyProgress progress)

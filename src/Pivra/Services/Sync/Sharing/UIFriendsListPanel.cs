@@ -9,6 +9,7 @@ namespace Pivra.Services.Sync;
 public sealed class UIFriendsListPanel : CollapseablePanel
 {
     private const float Beat = 0.25f;
+    private const float TimeToRead = 4;
 
     private static readonly ILog Logger = LogManager.GetLogger<UIFriendsListPanel>();
 
@@ -48,7 +49,7 @@ public sealed class UIFriendsListPanel : CollapseablePanel
     [Authored]
     public EngineObject[] CardBoardDecorations { get; set; } = [];
 
-    /// <summary>The seconds for which the bar tells of the sending, however long that takes.</summary>
+    /// <summary>The seconds for which the bar tells of the sending at least.</summary>
     [Authored]
     public float LoadTime { get; set; } = 1;
 
@@ -188,31 +189,42 @@ public sealed class UIFriendsListPanel : CollapseablePanel
 
         Logger.Debug($"Accept Clicked for program with id: {project}\n Number of friends to share with: {chosen.Count}");
         Analytics.Instance?.TrackPlenkoProjectSharedEvent(FreePlayUtility.GetModelTypeFromProjectFolder(project));
-        SynchronisationController.Instance.PivraProjectSharingController.ShareProject(project, chosen);
-        StartRoutine(ShowSending());
+        bool? isSent = null;
+        SynchronisationController.Instance.PivraProjectSharingController.ShareProject(project, chosen, hasWorked => isSent = hasWorked);
+
+        // The child may close the panel meanwhile, and still wants to hear how it went.
+        CoroutineRunner.GetOrCreate().RunCoroutine(ShowSending(project, () => isSent));
     }
 
-    private IEnumerator ShowSending()
+    private IEnumerator ShowSending(SorelProjectFolder project, Func<bool?> isSent)
     {
         AudioManager.Instance?.PlaySfx(EAudioClip.ShareProject);
         var progress = LobbyProgress.Begin("Progress/Sending");
         isSending = true;
         FollowTicks();
-        try
+        for (var elapsed = 0f; elapsed < LoadTime || isSent() is null; elapsed += Beat)
         {
-            for (var elapsed = 0f; elapsed < LoadTime; elapsed += Beat)
-            {
-                progress.MoveTo(elapsed / LoadTime);
-                yield return Pause.Seconds(Beat);
-            }
-        }
-        finally
-        {
-            isSending = false;
-            progress.MoveTo(1);
-            progress.End();
+            progress.MoveTo(Math.Min(elapsed / LoadTime, 1));
+            yield return Pause.Seconds(Beat);
         }
 
-        Collapse();
+        if (!this.IsAlive())
+            yield break;
+
+        isSending = false;
+        if (isSent() == true)
+        {
+            progress.MoveTo(1);
+            if (ProgramToShare == project)
+                Collapse();
+        }
+        else
+        {
+            FollowTicks();
+            progress.Say("Progress/NotSent");
+            yield return Pause.Seconds(TimeToRead);
+        }
+
+        progress.End();
     }
 }
