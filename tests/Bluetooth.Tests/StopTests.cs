@@ -26,8 +26,6 @@ public sealed class StopTests : RadioTest
         Pass(1);
     }
 
-    private bool AllStand => Hub.State.Motors.Values.All(motor => motor.Speed == 0);
-
     /// <summary>These loops have a hundred times as much to say as a radio can carry.</summary>
     [Theory]
     [InlineData("TachoMotorSpeedAbsolutePosition", 2f, 50f, 90f, 1f, 1f, false)]
@@ -37,7 +35,9 @@ public sealed class StopTests : RadioTest
     {
         var start = Block("Start");
         var loop = After(After(start, "DrivebaseBothSpeedTank", 50f, 50f), "LoopForever");
-        Join(loop, "inner_start_0", Block(looped, literals));
+
+        // After a call, two more blocks let the called strip come to its second one.
+        After(After(Join(loop, "inner_start_0", Block(looped, literals)), "GlobalVariableStore", 1f, 2f), "GlobalVariableStore", 1f, 2f);
         var called = Block("EventStart", 1f);
         After(called, "DrivebaseBothSpeedTank", 50f, 50f);
         ExecutionEngine.Instance.RootScope.SetTemplate(ExecutionScopeTemplate.Create([(IInstructionBlock)start, (IInstructionBlock)called], [], null));
@@ -45,11 +45,15 @@ public sealed class StopTests : RadioTest
         Pass(3);
 
         ExecutionManager.Instance.GlobalStop();
-        Assert.InRange(Until(() => AllStand), 0, 0.2);
+        var (stop, lastTurn) = (World.Clock.RealTime, World.Clock.RealTime);
+        while (World.Clock.RealTime < stop + 2)
+        {
+            Pass(0.01);
+            if (Hub.State.Motors.Values.Any(motor => motor.Speed != 0))
+                lastTurn = World.Clock.RealTime;
+        }
 
-        var end = World.Clock.RealTime + 2;
-        Until(() => World.Clock.RealTime > end || !AllStand);
-        Assert.True(AllStand);
+        Assert.InRange(lastTurn - stop, 0, 0.2);
     }
 
     private static IBlock Block(string type, params object[] literals)

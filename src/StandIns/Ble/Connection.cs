@@ -13,8 +13,8 @@ internal sealed class Connection : IConnection, ILink
     private const double PatienceToConnect = 5;
     private const double PatienceWithoutReach = 1;
 
-    /// <summary>A real daemon carries a few hundred in a second.</summary>
-    private const double TimeOfPacket = 1 / 400.0;
+    /// <summary>Measured with the real daemon.</summary>
+    private const double TimeOfPacket = 0.005;
 
     private const int SmallestMtu = 23;
     private const int LargestMtu = 512;

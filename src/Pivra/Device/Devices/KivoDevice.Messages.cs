@@ -94,7 +94,7 @@ public sealed partial class KivoDevice : KivoMessage_Visitor<object?>
     private static bool IsOfListener(Exception error) => new StackTrace(error).GetFrames().Any(static frame =>
         frame.GetMethod()?.DeclaringType?.Namespace is { } place
         && place != typeof(KivoDevice).Namespace
-        && !place.StartsWith(typeof(ByteReader).Namespace!, StringComparison.Ordinal)
+        && !place.StartsWith(typeof(IBleDevice).Namespace!, StringComparison.Ordinal)
         && !place.StartsWith(nameof(System), StringComparison.Ordinal));
 
     /// <summary>The hub doesn't say on which port. It answers in the order in which it was asked, so it means the oldest without an answer.</summary>

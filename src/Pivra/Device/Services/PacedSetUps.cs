@@ -34,6 +34,7 @@ internal sealed class PacedSetUps(Clock clock)
             return;
         }
 
+        waiting = null;
         sentAt.Enqueue(clock.Time);
         send();
     }
@@ -41,11 +42,8 @@ internal sealed class PacedSetUps(Clock clock)
     public void Confirm()
     {
         sentAt.TryDequeue(out _);
-        if (waiting is not { } next)
-            return;
-
-        waiting = null;
-        Send(next);
+        if (waiting is { } next)
+            Send(next);
     }
 
     public void Clear()

@@ -7,6 +7,9 @@ namespace Pivra.Tests.Coding.Hardware;
 
 public sealed class StopTests() : HardwareTest(HubModel.Hub64, (Socket.C, IoType.TachoMotor), (Socket.D, IoType.VisionSensor))
 {
+    /// <summary>After a call, it lets the called strip come to its second block.</summary>
+    private const string TakesTime = "GlobalVariableStore 1 2";
+
     private bool AllStand => Hub.State.Motors.Values.All(motor => motor.Speed == 0);
 
     /// <summary>These loops have a hundred times as much to say as a radio can carry.</summary>
@@ -20,7 +23,7 @@ public sealed class StopTests() : HardwareTest(HubModel.Hub64, (Socket.C, IoType
     {
         var start = Block("Start");
         var loop = After(After(start, "DrivebaseBothSpeedTank 50 50"), "LoopForever");
-        After(loop, looped, "inner_start_0");
+        After(After(After(loop, looped, "inner_start_0"), TakesTime), TakesTime);
         IBlock[] heads = [start, Block("EventStart 1"), Block("EventStart 2"), Block("EventStart 3")];
         After(heads[1], "DrivebaseBothSpeedTank 50 50");
         After(heads[2], "SetHubLightIndexColor 5");

@@ -33,9 +33,10 @@ public partial class ExecutionScope : AbstractBlockScope, IThreadScope, IValueAn
         this.completionAction = completionAction;
         ParameterScope = parameterScope;
         Execution = execution;
-        if (execution is { HasRoomForScopes: false })
+        var hasRoom = execution?.HasRoomForScopes != false;
+        if (!hasRoom)
             Environment.RecursionGuard.Report();
-        Strips = RecursionDepthIsValid && execution is not { HasRoomForScopes: false } ? template : new ExecutionScopeTemplate(template.ScopeName);
+        Strips = hasRoom && RecursionDepthIsValid ? template : new ExecutionScopeTemplate(template.ScopeName);
     }
 
     public delegate void CompletionAction(bool success);
