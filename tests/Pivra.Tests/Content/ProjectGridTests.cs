@@ -38,6 +38,7 @@ public sealed class ProjectGridTests : ProjectLibraryTest
         Edit(Names.ToList().IndexOf("Robot"));
         Tap("Keys/Delete");
         Assert.True(Directory.Exists(project.FolderPath));
+        World.StepSeconds(1);
         Tap("Keys/Delete");
         Assert.False(Directory.Exists(project.FolderPath));
         Assert.Contains(FreePlayUtility.GetProjectID(project), File.ReadAllText(SynchronisationUtil.ProjectsAppStatePath));
