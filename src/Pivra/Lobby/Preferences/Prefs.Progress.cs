@@ -86,7 +86,17 @@ public static partial class Prefs
 
     public static bool GetHasEnteredActivity(ActivityData data) => GetFlag(VisitKey("", data));
 
-    public static void SetHasEnteredActivity(ActivityData data, bool value) => SetFlag(VisitKey("", data), value);
+    /// <summary>The first one entered ends the first start for good.</summary>
+    public static void SetHasEnteredActivity(ActivityData data, bool value)
+    {
+        SetFlag(VisitKey("", data), value);
+        if (!value)
+            return;
+
+        if (GetIsFirstTimeOpen())
+            SetIsFirstTimeOpen(false);
+        onActivityEntered?.Invoke();
+    }
 
     public static bool GetHasSeenBuildingInstructions(ActivityData data) => GetFlag(VisitKey("BI_Seen_", data));
 

@@ -23,6 +23,7 @@ public static partial class Prefs
     {
         onMusicChanged = onSFXChanged = onBlockVolumeChanged = null;
         onLanguageChanged = null;
+        onActivityEntered = null;
     };
 
     public static event Action<float>? onMusicChanged;
@@ -32,6 +33,9 @@ public static partial class Prefs
     public static event Action<float>? onBlockVolumeChanged;
 
     public static event Action<string>? onLanguageChanged;
+
+    /// <summary>Also raised for activities that the child has been in on another device.</summary>
+    public static event Action? onActivityEntered;
 
     private static Stowlist Store => Loaded.Value;
 

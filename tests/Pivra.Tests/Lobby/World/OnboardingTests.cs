@@ -50,6 +50,26 @@ public sealed class OnboardingTests : LobbyTest
         Assert.False(World.StepUntil(() => World.FindComponent<LobbyArrowAnimation>() is not null, seconds: 9));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Progress_from_another_device_ends_the_first_start_at_once_and_for_good(bool isMenuOpen)
+    {
+        WatchFirstPan();
+        if (isMenuOpen)
+            OpenMenuOf(ModelType.GettingStarted);
+        Prefs.SetHasEnteredActivity(DataStorage.GetActivity(211)!, true);
+        if (isMenuOpen)
+            CloseMenu();
+
+        Assert.Equal(((true, true), 1, false), (Input, Saturation, Prefs.GetIsFirstTimeOpen()));
+        Assert.Null(World.FindComponent<LobbyArrowAnimation>());
+        Eye.SetCameraPosition(ButtonOf(ModelType.Cat).Transform.Position);
+        OpenMenuOf(ModelType.Cat);
+        CloseMenu();
+        Assert.Equal(((true, true), 1), (Input, Saturation));
+    }
+
     [Fact]
     public void After_the_first_activity_a_second_model_calls_until_one_is_chosen()
     {

@@ -18,6 +18,7 @@ public sealed class LobbyCameraController : SceneSingleton<LobbyCameraController
     private LobbyCameraInput cameraInput = null!;
     private (bool Clicks, bool Drags) switches = (true, true);
     private Routine? zoom;
+    private Routine? onboardingPan;
     private bool onboardingAnimationComplete;
 
     public LobbyCameraController() => covers = new(OnCoversChanged);
@@ -55,7 +56,7 @@ public sealed class LobbyCameraController : SceneSingleton<LobbyCameraController
 
     public bool IsDragEnabled => cameraInput.DragEnabled;
 
-    /// <summary>The onboarding lasts until its lobby is left for the first activity.</summary>
+    /// <summary>The onboarding lasts until the child has been in any activity.</summary>
     private bool IsOnboarding => onboardingAnimationComplete || Prefs.GetIsFirstTimeOpen();
 
     private Vector3 Position
@@ -130,7 +131,16 @@ public sealed class LobbyCameraController : SceneSingleton<LobbyCameraController
         if (onboardingAnimationComplete)
             onOnboardingAnimationComplete?.Invoke();
         else
-            StartRoutine(DoOnboardingPan());
+            onboardingPan = StartRoutine(DoOnboardingPan());
+    }
+
+    /// <summary>Also in the middle of its pan.</summary>
+    public void EndOnboarding()
+    {
+        StopRoutine(onboardingPan);
+        onboardingAnimationComplete = false;
+        covers.Remove(this);
+        EnableInput(true);
     }
 
     /// <summary>Sideways only, and no further than the camera would come to rest.</summary>

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Halix;
 
-/// <summary>Pops up over the getting-started model when the first pan has ended, and bobs for as long as it exists.</summary>
+/// <summary>Pops up over the getting-started model when the first pan has ended, and bobs until the child has been in any activity.</summary>
 public sealed class LobbyArrowAnimation : Component
 {
     private static readonly Pause BeforePopUp = Pause.Seconds(1);
@@ -40,9 +40,16 @@ public sealed class LobbyArrowAnimation : Component
 
         (_targetScale, _targetPos) = (Transform.LocalScale, Transform.LocalPosition);
         LobbyCameraController.Instance.onOnboardingAnimationComplete += DoAnimation;
+        Prefs.onActivityEntered += Hide;
     }
 
-    protected override void OnDestroyed() => LobbyCameraController.Instance?.onOnboardingAnimationComplete -= DoAnimation;
+    protected override void OnDestroyed()
+    {
+        LobbyCameraController.Instance?.onOnboardingAnimationComplete -= DoAnimation;
+        Prefs.onActivityEntered -= Hide;
+    }
+
+    private void Hide() => Object.SetActive(false);
 
     private IEnumerator PopUpAndBob()
     {

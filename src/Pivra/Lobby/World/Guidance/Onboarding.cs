@@ -6,13 +6,15 @@ namespace Halix;
 
 /// <summary>
 /// Guides the first visits. At the very first start the camera pans along the table, and only the getting-started model
-/// can be tapped. When the child comes back from its first activity, a second model calls for attention.
+/// can be tapped, until the child has been in any activity, on whichever device. When it comes back from its first one, a
+/// second model calls for attention.
 /// </summary>
 public sealed class Onboarding : SceneSingleton<Onboarding>
 {
     private static readonly Pause BeforeHinting = Pause.Seconds(2);
 
     private UITitlePanel? _uiTitlePanel;
+    private UICardboardPanel? menu;
     private Routine? hintingRoutine;
 
     [Authored]
@@ -33,9 +35,7 @@ public sealed class Onboarding : SceneSingleton<Onboarding>
 
     public static void CameraFirstPan()
     {
-        foreach (var button in LobbyRoot.Instance.ModelButtons)
-            button.SetLocked(button.Model != ModelType.GettingStarted);
-        LobbyRoot.Instance.World.FindComponent<PortalCurtainObject>()?.IsInteractive = false;
+        SetFirstModelAlone(true);
         UILogger.Log("Is first time open: " + Prefs.GetIsFirstTimeOpen());
         if (!Prefs.GetIsFirstTimeOpen())
             return;
@@ -52,14 +52,11 @@ public sealed class Onboarding : SceneSingleton<Onboarding>
         if (!Prefs.GetIsFirstTimeOpen())
             return;
 
-        var looks = LobbyRoot.Instance.VisualController;
-        looks.PlayOnBoarding(reverse: false, immediately: false);
+        LobbyRoot.Instance.VisualController.PlayOnBoarding(reverse: false, immediately: false);
         AllowTapsAlone();
-        if (UIManager.Instance?.Get<UICardboardPanel>() is not { } menu)
-            return;
-
-        menu.onBeginHide += () => looks.PlayOnBoarding(reverse: false, immediately: true);
-        menu.onBecameInvisible += AllowTapsAlone;
+        menu = UIManager.Instance?.Get<UICardboardPanel>();
+        menu?.onBeginHide += DimAgain;
+        menu?.onBecameInvisible += AllowTapsAlone;
     }
 
     /// <summary>Lets a model play its selected animation again and again, until this is stopped.</summary>
@@ -93,6 +90,7 @@ public sealed class Onboarding : SceneSingleton<Onboarding>
         _uiTitlePanel = UIManager.Instance?.Get<UITitlePanel>();
         _uiTitlePanel?.OnGateAnimationBegin += CameraFirstPan;
         LobbyCameraController.Instance.onOnboardingAnimationComplete += GettingStartedFocus;
+        Prefs.onActivityEntered += EndFirstStart;
     }
 
     /// <summary>All else that it listens to goes with the lobby.</summary>
@@ -100,7 +98,17 @@ public sealed class Onboarding : SceneSingleton<Onboarding>
     {
         base.OnDestroyed();
         _uiTitlePanel?.OnGateAnimationBegin -= CameraFirstPan;
+        Prefs.onActivityEntered -= EndFirstStart;
     }
+
+    private static void SetFirstModelAlone(bool isAlone)
+    {
+        foreach (var button in LobbyRoot.Instance.ModelButtons)
+            button.SetLocked(isAlone && button.Model != ModelType.GettingStarted);
+        LobbyRoot.Instance.World.FindComponent<PortalCurtainObject>()?.IsInteractive = !isAlone;
+    }
+
+    private static void DimAgain() => LobbyRoot.Instance.VisualController.PlayOnBoarding(reverse: false, immediately: true);
 
     private static void AllowTapsAlone() => LobbyCameraController.EnableInput(clickEnabled: true, dragEnabled: false);
 
@@ -110,6 +118,17 @@ public sealed class Onboarding : SceneSingleton<Onboarding>
         while (button.IsAnimating)
             yield return null;
         yield return Pause.Seconds(seconds);
+    }
+
+    private void EndFirstStart()
+    {
+        Prefs.onActivityEntered -= EndFirstStart;
+        _uiTitlePanel?.OnGateAnimationBegin -= CameraFirstPan;
+        menu?.onBeginHide -= DimAgain;
+        menu?.onBecameInvisible -= AllowTapsAlone;
+        SetFirstModelAlone(false);
+        LobbyRoot.Instance.VisualController.PlayOnBoarding(reverse: true, immediately: true);
+        LobbyCameraController.Instance.EndOnboarding();
     }
 
     private void OnModelButtonClicked(ModelButton button)
