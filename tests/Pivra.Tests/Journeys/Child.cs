@@ -26,6 +26,17 @@ internal sealed partial class Child(HeadlessApp app)
             Tap(() => World.PointOn(name));
     }
 
+    /// <summary>Again and again, at one place, whatever comes there.</summary>
+    public void Hammer(string name)
+    {
+        var place = Aim(() => World.PointOn(name));
+        for (var tap = 0; tap < 12; tap++)
+        {
+            World.Click(place);
+            World.StepSeconds(tap % 2 * Glance);
+        }
+    }
+
     /// <summary>For as long as it takes to unlock it.</summary>
     public void Hold(string name)
     {

@@ -29,10 +29,14 @@ public sealed class SharingJourney : JourneyTest
         LogIn("Ada");
 
         TakeNewDevice(2);
+        SkipIntroductions();
         LogIn("Bo");
 
+        // It is the first day on this one, until the progress arrives.
         TakeNewDevice(3);
+        Whole.Until(() => World.FindComponent<LobbyArrowAnimation>() is not null);
         LogIn("Ada");
+        Assert.Null(World.FindComponent<LobbyArrowAnimation>());
         Child.Choose(ModelType.Cat);
         Child.Tap("Theme 210", "Activity 212");
         Child.Connect();
@@ -55,7 +59,6 @@ public sealed class SharingJourney : JourneyTest
         World.StepSeconds(2);
         Child.Tap("Side/Shade");
         Child.Choose(ModelType.Cat);
-        Child.Hold("Free-play box");
         Child.Tap("Free-play box", "Wrapping/Parcel", "Project/Card");
         Child.Connect();
         Assert.NotNull(Child.Find("/Cat/Eat"));
@@ -67,7 +70,6 @@ public sealed class SharingJourney : JourneyTest
     private void TakeNewDevice(int device)
     {
         Whole.SwitchTo(device);
-        SkipIntroductions();
         PlugInMotor();
     }
 

@@ -41,6 +41,9 @@ public sealed class ActivityTheme : AbstractProgram
 
     public bool HasPlayedAllActivityUnlocks() => Array.TrueForAll(ActivityDatas, Prefs.GetHasPlayedActivityBlockUnlock);
 
+    /// <summary>Whether its model has any, of the child's own or from a friend.</summary>
+    public bool HasProjects() => FreePlayUtility.GetUserProjectsByModel(Model) is not [];
+
     /// <summary>Whether a friend has sent a project for its model that the child hasn't looked at yet.</summary>
     public bool HasUnopenedProjects() => FreePlayUtility.GetUserProjectsByModel(Model)
         .Exists(project => project.PivraProjectMetaData?.author == PivraProjectMetaData.OtherUser && !Prefs.GetHasOpenedRecievedActivity(project.FolderPath) && SynchronisationUtil.IsMine(project));

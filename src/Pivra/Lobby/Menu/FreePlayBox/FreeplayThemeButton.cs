@@ -32,9 +32,10 @@ public sealed class FreeplayThemeButton : ButtonBehaviour
 
     public void Unload() => BoxAnimator.SetBool(IS_SETUP, false);
 
+    /// <summary>What the child has made, or got from a friend, is never locked away.</summary>
     public void SetLocked()
     {
-        Interactable = _theme is not null && _theme.IsUnlocked() && Prefs.GetHasPlayedUnlockAnimation(_theme);
+        Interactable = _theme is not null && (_theme.HasProjects() || _theme.IsUnlocked() && Prefs.GetHasPlayedUnlockAnimation(_theme));
         BoxAnimator.SetBool(UNLOCKED_STATE, Interactable);
     }
 
