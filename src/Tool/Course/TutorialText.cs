@@ -18,7 +18,6 @@ internal static class TutorialText
         ["video"] = TutorialUIElement.HintVideoInput,
         ["closing"] = TutorialUIElement.HintsCloseButton,
         ["exit"] = TutorialUIElement.ModelBlockExit,
-        ["leaving"] = TutorialUIElement.BackButton,
     };
 
     public static JObject Read(Card.Entry tutorial) => new() { ["_actions"] = new JArray(tutorial.Below.Select(ReadAction).Prepend(Plain(EmptyPalette))) };

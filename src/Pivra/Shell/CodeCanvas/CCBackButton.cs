@@ -4,7 +4,7 @@ namespace Halix;
 
 /// <summary>
 /// Leads from the code canvas back to the lobby. It hides while the inside of a block is open. In some activities it
-/// waves once the child has run a program and then left the screen alone for a while.
+/// waves once the child has run a program and then left the screen alone for a while, but never before the lesson is over.
 /// </summary>
 public sealed class CCBackButton : UIPanel
 {
@@ -80,6 +80,12 @@ public sealed class CCBackButton : UIPanel
     {
         if (_isExecuting || !_enableButtonIndicator || !_hasExecuted)
             return;
+
+        if (StateManager.Instance is { CurrentFlowState: < FlowState.Activity })
+        {
+            _lastInput = World.Clock.Time;
+            return;
+        }
 
         if (!_indicatorActive && World.Clock.Time > _lastInput + _backButtonIndicatorDelay)
             PlayIndicator();
