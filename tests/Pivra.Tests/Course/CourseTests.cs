@@ -1,12 +1,17 @@
+using System.Numerics;
 using Desktop;
+using Engine.Geometry;
 using Engine.Input;
+using Engine.Platform;
 using Halix;
 using Kivo.Logger;
 using Newtonsoft.Json.Linq;
 using Pivra.Tests.Framework.Logging;
 using Pivra.Tests.Lobby.Menu;
 using Programming;
+using StandIns.Hubs.Devices;
 using Tests;
+using Tutorial;
 using Utilities;
 
 namespace Pivra.Tests.Course;
@@ -15,6 +20,7 @@ namespace Pivra.Tests.Course;
 public sealed class CourseTests : MenuTest
 {
     private const int SecondsForHint = 20;
+    private const int SecondsForBubble = 5;
 
     /// <summary>Each with its <see cref="Deeds"/>.</summary>
     private static readonly (int Id, string Deeds)[] Course =
@@ -31,7 +37,7 @@ public sealed class CourseTests : MenuTest
 
         (111, ""),
         (112, ""),
-        (113, "near far leave"),
+        (113, "near far"),
 
         (211, "red far"),
         (212, "near far"),
@@ -108,6 +114,24 @@ public sealed class CourseTests : MenuTest
         Assert.False(Warnings.Any(), string.Join('\n', Warnings));
     }
 
+    /// <summary>With the blocks where the app, or the hand, has put them.</summary>
+    [Theory]
+    [InlineData(800, 500)]
+    [InlineData(1280, 800)]
+    [InlineData(1366, 768)]
+    public void No_activitys_bubble_is_cut_off(int width, int height)
+    {
+        World.Screen = new Screen(width, height, 96);
+        ToLobby();
+        var window = new Rect(Vector2.Zero, World.Screen.Size);
+
+        var seen = Course.Where(row => DataStorage.GetActivity(row.Id)!.DynamicBriefings is [_, ..])
+            .ToDictionary(row => row.Id, row => WatchBubbles(row.Id, new Deeds(Whole, row.Deeds)));
+
+        Assert.Contains(seen.Values, places => places is not []);
+        Assert.DoesNotContain(seen, activity => activity.Value.Exists(place => !window.Contains(place.Min) || !window.Contains(place.Max)));
+    }
+
     [Fact]
     public void A_tutorial_types_the_digit_that_its_text_names()
     {
@@ -176,6 +200,35 @@ public sealed class CourseTests : MenuTest
             ear.Listen(0.2);
             if (fifth % 5 == 0)
                 deeds.DoNext();
+        }
+    }
+
+    /// <returns>Where those of the tutorial lie, and the first one of the program that it leaves.</returns>
+    private List<Rect> WatchBubbles(int id, Deeds deeds)
+    {
+        var places = new List<Rect>();
+        var hasTutorial = Whole.Open(id).HasTutorial();
+        Whole.Build();
+        if (hasTutorial)
+            new HandFollower(Whole) { WithoutHand = LookAndAct }.FinishTutorial();
+
+        (Whole.Hub.State.Distance, Whole.Hub.State.Color) = (10, SensedColor.None);
+        World.StepSeconds(1);
+        ZIBHub.Instance.ToggleExecution(true);
+        World.StepUntil(SeesAny, SecondsForBubble);
+        return places;
+
+        void LookAndAct()
+        {
+            SeesAny();
+            deeds.DoNext();
+        }
+
+        bool SeesAny()
+        {
+            var bubbles = World.FindComponents<UIBriefing>().FindAll(bubble => bubble is { IsExpanded: true, IsAnimating: false });
+            places.AddRange(bubbles.Select(bubble => TutorialHandUtility.GetScreenRect(bubble.PivotRectTransform)));
+            return bubbles is not [];
         }
     }
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Desktop;
 using Engine.Input;
-using Halix;
 using StandIns.Hubs.Devices;
 
 namespace Pivra.Tests.Course;
@@ -42,10 +41,7 @@ internal sealed class Deeds(HeadlessApp app, string words)
             case ["push", var name] when app.World.Find(name) is not null:
                 Push(app.World.PointOn(name));
                 break;
-            case ["leave"] when app.IsAt(EScene.CodeCanvas) && UIManager.Instance.Get<CCBackButton>() is { } back && ZIBHub.ProjectHandle?.CurrentUnrest == Programming.Unrest.None:
-                app.World.Tap(back.Button);
-                break;
-            case ["tap" or "push" or "leave", ..]:
+            case ["tap" or "push", ..]:
                 break;
             case [var colour]:
                 (hub.Distance, hub.Color) = (1, Enum.Parse<SensedColor>(colour, ignoreCase: true));
