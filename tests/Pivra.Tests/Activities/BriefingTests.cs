@@ -46,16 +46,17 @@ public sealed class BriefingTests : GuidanceTest
     }
 
     [Fact]
-    public void Zooming_to_fit_leaves_room_for_a_bubble_between_the_blocks_and_the_tongues()
+    public void Zooming_to_fit_leaves_room_for_a_bubble_under_the_tongues_and_for_values_over_the_palettes_tabs()
     {
-        Run(ProgramOf("Start WaitForTrue", "Start", "Start"), While("WaitForTrue"));
+        Run(ProgramOf("Start WaitForTrue", "Start WaitForTime"), While("WaitForTrue"));
 
         Bridge.CanvasZoomToFit();
         World.StepSeconds(1);
 
-        var lowest = TutorialUtility.BlocksOnCanvas.Min(block => TutorialHandUtility.GetScreenRect((RectTransform)block.View!.ContentView!.RectTransform).YMin);
+        var lowest = TutorialUtility.BlocksOnCanvas.SelectMany(block => block.View!.RootGameObject.GetComponentsInChildren<Label>()).Min(value => TutorialHandUtility.GetScreenRect(value.RectTransform).YMin);
+        var tabs = TutorialHandUtility.GetScreenRect(Programming.PaletteManager.Instance.PaletteUIController.TabsRectTransform);
         Assert.InRange(TutorialHandUtility.GetScreenRect(Bubbles.Single().PivotRectTransform).YMax / World.Screen.Height, 0.7, 0.875);
-        Assert.InRange(lowest / World.Screen.Height, Programming.PaletteManager.Instance.PaletteHeightPct, 0.4);
+        Assert.InRange(lowest / World.Screen.Height, tabs.YMax / World.Screen.Height, 0.4);
     }
 
     [Theory]

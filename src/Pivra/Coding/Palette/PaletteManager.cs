@@ -54,6 +54,9 @@ public sealed partial class PaletteManager : IManager, IBottomUI
     /// <summary>The share of the screen's height that the strip of blocks covers.</summary>
     public float PaletteHeightPct => PaletteScrollView.RectTransform.Height / PaletteCanvas.Instance.RectTransform.Height;
 
+    /// <summary>The same with the tabs over it, if there are any.</summary>
+    public float HeightPctWithTabs => PaletteHeightPct + (PaletteUIController.Tabs.Count > 1 ? PaletteUIController.TabsRectTransform.Height / PaletteCanvas.Instance.RectTransform.Height : 0);
+
     /// <summary>Where dropped blocks are thrown away.</summary>
     public List<RectTransform> BlockDeletionArea => [PaletteScrollView.RectTransform, .. PaletteUIController.Rows, PaletteScrollView.DestroyRectTransform];
 

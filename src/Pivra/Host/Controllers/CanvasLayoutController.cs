@@ -55,8 +55,11 @@ public sealed class CanvasLayoutController : Component, IBaseController
         facade.ToggleVisibility(true);
         ShowToolsOf(activity);
         ((IZIBExperimental)facade).SetZoomToFitHeadroom(TonguesHeight + (HasBriefingAboveBlock(activity) ? BriefingHeight : 0));
-        facade.ViewCustomization.SetCompositeBlockTypeEditingActive(
-            activity.Model == ModelType.CreativeCanvas || DataStorage.GetThemeOf(activity) is { IsFreePlay: true });
+
+        // Tutorials fill tabs that are empty at first.
+        var isOwnProject = activity.Model == ModelType.CreativeCanvas || DataStorage.GetThemeOf(activity) is { IsFreePlay: true };
+        facade.PaletteHandler.EmptyTabsHidden = isOwnProject;
+        facade.ViewCustomization.SetCompositeBlockTypeEditingActive(isOwnProject);
         facade.CanvasHandling.SetBackgroundColors(BackgroundOverrideColor, BackgroundOverrideColor);
     }
 

@@ -9,8 +9,8 @@ public sealed partial class CameraManager
 {
     private const float MoveTime = 0.7f;
 
-    /// <summary>A share of the screen's height, for the values that hang below the blocks.</summary>
-    private const float AirAbovePalette = 0.04f;
+    /// <summary>How far values hang below their blocks, in world units.</summary>
+    private const float DepthOfValues = 0.7f;
 
     private Routine? animation;
 
@@ -42,9 +42,14 @@ public sealed partial class CameraManager
         var center = target is null ? Flat(ContentWorldBounds.Center) : target.GetWorldSpaceRect().Center;
 
         // The palette hides the lower part of the view, so the middle of the rest lies higher.
-        center.Y -= ViewSizeAt(zoom).Y * PaletteHeightPct / 2;
+        var height = ViewSizeAt(zoom).Y;
+        center.Y -= height * PaletteHeightPct / 2;
         if (target is null && ZoomToFitHeadroom > 0)
-            center.Y = MathF.Max(center.Y, ContentWorldBounds.Max.Y - (ViewSizeAt(zoom).Y * (0.5f - ZoomToFitHeadroom)));
+        {
+            center.Y = MathF.Min(center.Y, ContentWorldBounds.Min.Y - DepthOfValues + (height * (0.5f - PaletteManager.Instance.HeightPctWithTabs)));
+            center.Y = MathF.Max(center.Y, ContentWorldBounds.Max.Y - (height * (0.5f - ZoomToFitHeadroom)));
+        }
+
         AnimateCameraTo(new Vector3(center, CurrentPosition.Z), zoom, MoveTime);
     }
 
@@ -101,9 +106,10 @@ public sealed partial class CameraManager
     {
         var content = Flat(ContentWorldBounds.Size);
         var room = ScreenSize * ZoomToFitBorderScale;
+        var growth = MathF.Max(content.X / room.X, content.Y / room.Y);
         if (ZoomToFitHeadroom > 0)
-            room.Y = MathF.Min(room.Y, ScreenSize.Y * (1 - ZoomToFitHeadroom - PaletteHeightPct - AirAbovePalette));
-        return ClampedZoom(MathF.Max(MinZoom, MathF.Max(content.X / room.X, content.Y / room.Y) * CurrentZoom));
+            growth = MathF.Max(growth, (content.Y + DepthOfValues) / (ScreenSize.Y * (1 - ZoomToFitHeadroom - PaletteManager.Instance.HeightPctWithTabs)));
+        return ClampedZoom(MathF.Max(MinZoom, growth * CurrentZoom));
     }
 
     private void StartMove(Vector3 position, float zoom, float time)
