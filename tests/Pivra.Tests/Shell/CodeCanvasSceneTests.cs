@@ -1,3 +1,4 @@
+using Desktop;
 using Engine.Input;
 using Halix;
 using Kivo.Logger;
@@ -51,6 +52,55 @@ public sealed class CodeCanvasSceneTests : WholeAppTest
         ZIBHub.ExecutionEngineEventHandler.ExecutionCallback(ExecutionType.Program, state: true);
         Whole.Leave();
         Assert.Equal((isTutorialDone, isTutorialDone), (File.Exists(childsWork), Prefs.GetActivityCompleted(activity)));
+    }
+
+    [Fact]
+    public void The_back_arrow_beckons_only_when_the_lesson_is_over()
+    {
+        Whole.Open(111);
+        var beckoning = UIManager.Instance.Get<CCBackButton>()!.IndicatorModifiers;
+        new HandFollower(Whole)
+        {
+            Beforehand = _ =>
+            {
+                World.StepSeconds(7);
+                Assert.False(beckoning.IsAnimating());
+            },
+        }.FinishTutorial();
+
+        Assert.True(World.StepUntil(beckoning.IsAnimating, seconds: 10));
+    }
+
+    [Fact]
+    public void Stop_beckons_while_a_joystick_is_left_that_no_program_reads()
+    {
+        Whole.OpenSample("RemoteControl");
+        var beckoning = World.FindComponent<StopControl>()!.BeckoningModifiers;
+        World.Tap("Socket/Play");
+        World.StepSeconds(1);
+        Assert.Equal((false, true), (beckoning.IsAnimating(), UIBlockWidgetPanel.Instance!.IsAnyWidgetsActive));
+        World.Tap("Socket/Stop");
+        World.StepSeconds(1);
+
+        UIBlockWidgetPanel.Instance.UpdateBlockVisibility(UIBlockType.Joystick, visible: true, updateUI: true);
+        Assert.True(World.StepUntil(beckoning.IsAnimating, seconds: 2));
+        World.Tap("Socket/Stop");
+        World.StepSeconds(1);
+        Assert.Equal((false, false), (beckoning.IsAnimating(), UIBlockWidgetPanel.Instance.IsAnyWidgetsActive));
+    }
+
+    [Theory]
+    [InlineData(PaletteLevel.Level_1)]
+    [InlineData(PaletteLevel.Level_2)]
+    [InlineData(PaletteLevel.Level_3)]
+    public void No_tab_of_an_own_project_is_empty(PaletteLevel level)
+    {
+        var project = Whole.AddProject();
+        project.SetPaletteLevel(level);
+
+        Whole.OpenCreative(project);
+
+        Assert.DoesNotContain(PaletteStateController.Instance.GetTabDefinitions(), tab => tab.IsEmpty);
     }
 
     [Theory]

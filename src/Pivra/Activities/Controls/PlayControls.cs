@@ -13,8 +13,9 @@ public static class PlayControls
     /// <param name="panel">Reaches the screen's upper right corner. It calls the controls' <c>Init</c>.</param>
     public static (StartControl Start, StopControl Stop) Build(Component panel)
     {
-        var stop = Control<StopControl>(panel.Place("Stop control").TopRight(right: Sizes.Gap, top: Sizes.Tight, width: Size, height: Size), "Stop", out var stopLight);
-        stop.StopLight = stopLight;
+        var corner = panel.Place("Stop control").TopRight(right: Sizes.Gap, top: Sizes.Tight, width: Size, height: Size).PivotAt(0.5f, 0.5f);
+        var stop = Control<StopControl>(corner, "Stop", out var stopLight);
+        (stop.StopLight, stop.BeckoningModifiers) = (stopLight, corner.Beckoning());
 
         var sled = panel.Place("Play control").TopRight(right: Sizes.Gap, top: Sizes.Gap + Size, width: Size, height: Size);
         var home = sled.AnchoredPosition;

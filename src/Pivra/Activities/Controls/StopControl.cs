@@ -9,6 +9,10 @@ public sealed class StopControl : BaseControl
     [Authored]
     public EngineObject StopLight { get; set; } = null!;
 
+    /// <summary>Beckon while the program has ended, but the controls that it has shown still take the blocks' place.</summary>
+    [Authored]
+    public List<UIModifier> BeckoningModifiers { get; set; } = [];
+
     [Authored]
     public EAudioClip Clip { get; set; } = EAudioClip.TurnOffCodeCanvas;
 
@@ -18,7 +22,13 @@ public sealed class StopControl : BaseControl
         StopLight.SetActive(false);
     }
 
-    public override void UpdateLight() => StopLight.SetActive(IsRunning);
+    public override void UpdateLight()
+    {
+        StopLight.SetActive(IsRunning);
+        BeckoningModifiers.ResetModifiers(reverse: false);
+        if (lastUnrest == Unrest.UINotAtRest)
+            BeckoningModifiers.PlayModifiers(reverse: false, immediate: false);
+    }
 
     public override void OnPointerClick(PointerEventData eventData)
     {

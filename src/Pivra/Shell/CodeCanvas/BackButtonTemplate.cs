@@ -13,11 +13,7 @@ internal static class BackButtonTemplate
         {
             panel.Button = button;
             panel.ProjectIllustration = ProjectIllustrationBuilder.Build(corner).Left(left: Sizes.Button + Sizes.Gap, y: -2);
-            panel.IndicatorModifiers =
-            [
-                waving.With<UIRotationModifier>(made => (made.To, made.Curve, made.Duration, made.Delay, made.IsLoopable, made.DelayInLoop) = (14, Easing.Shake, 0.7f, 0.6f, true, true)),
-                waving.With<UIScaleModifier>(made => (made.From, made.To, made.Curve, made.Duration, made.Delay, made.IsLoopable, made.DelayInLoop) = (1, 1.2f, Easing.ThereAndBack, 0.7f, 0.6f, true, true)),
-            ];
+            panel.IndicatorModifiers = waving.Beckoning();
         }).ShownBy(corner.Slide(fromY: 2 * Sizes.Button));
     }
 }

@@ -20,6 +20,13 @@ public static class ShellMotions
         return thing.Modifier<UITranslateModifier, Vector2>(home + new Vector2(fromX, fromY), home, seconds, Motions.Gentle);
     }
 
+    /// <summary>Calls for a tap again and again, once these are played.</summary>
+    public static List<UIModifier> Beckoning(this Component thing) =>
+    [
+        thing.With<UIRotationModifier>(made => (made.To, made.Curve, made.Duration, made.Delay, made.IsLoopable, made.DelayInLoop) = (14, Easing.Shake, 0.7f, 0.6f, true, true)),
+        thing.With<UIScaleModifier>(made => (made.From, made.To, made.Curve, made.Duration, made.Delay, made.IsLoopable, made.DelayInLoop) = (1, 1.2f, Easing.ThereAndBack, 0.7f, 0.6f, true, true)),
+    ];
+
     private static T Modifier<T, TValue>(this Component thing, TValue from, TValue to, float seconds, Curve curve)
         where T : CurveModifier<TValue>, new()
         where TValue : struct => thing.With<T>(modifier =>
