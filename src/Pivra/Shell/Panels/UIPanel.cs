@@ -22,9 +22,7 @@ public class UIPanel : UiComponent
     private bool isSwitchedOn = true;
     private bool isHeld;
 
-    /// <summary>
-    /// Changes only when a show or a hide has ended. A builder sets it for a panel that is there from the start.
-    /// </summary>
+    /// <summary>Changes only when a show or a hide has ended. A builder sets it for a panel that is there from the start.</summary>
     [Authored]
     public bool IsVisible { get; set; }
 
