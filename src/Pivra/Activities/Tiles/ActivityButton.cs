@@ -8,10 +8,15 @@ public sealed class ActivityButton : ButtonBehaviour, PoolableObject
 {
     private const float SlideWay = 1300;
 
+    // By the place in the row; what comes after the third sounds like that.
+    private static readonly EAudioClip[] UnlockClips = [EAudioClip.FirstActivityUnlock, EAudioClip.SecondActivityUnlock, EAudioClip.ThirdActivityUnlock];
+    private static readonly EAudioClip[] HintClips = [EAudioClip.FirstKeyActivityJump, EAudioClip.SecondKeyActivityJump, EAudioClip.ThirdKeyActivityJump];
+
     private Material _greyscaleMaterial = null!;
     private Vector2 _originGraphicPosition;
     private bool _isLocked;
     private bool isForcedOpen;
+    private int place;
 
     /// <summary>Only while its activity is unlocked.</summary>
     public event Action<ActivityButton>? onActivityClicked;
@@ -58,7 +63,7 @@ public sealed class ActivityButton : ButtonBehaviour, PoolableObject
     {
         Object.SetActive(true);
         Object.Name = $"Activity {data.Id}";
-        (Data, _greyscaleMaterial) = (data, greyscaleMaterial);
+        (Data, _greyscaleMaterial, place) = (data, greyscaleMaterial, index);
         ActivityImage.Sprite = activityImage;
         ActivityImage.RectTransform.AnchoredPosition = _originGraphicPosition + data.ImageId.Offset;
         ActivityImage.Turned(DataStorage.Config?.ActivityPassRotations.ElementAtOrDefault(index) ?? 0);
@@ -103,6 +108,11 @@ public sealed class ActivityButton : ButtonBehaviour, PoolableObject
     {
         AvailableModifier.Reset(isReverse: false);
         AvailableModifier.Go(reverse: false, isImmediate: false);
+        AvailableModifier.onStarted = wiggle =>
+        {
+            wiggle.onStarted = null;
+            PlayOfPlace(HintClips);
+        };
     }
 
     /// <summary>The selected tile drops, and the others part. In reverse all come back from the sides.</summary>
@@ -118,6 +128,7 @@ public sealed class ActivityButton : ButtonBehaviour, PoolableObject
     {
         IsAnimating = true;
         var padlock = StartRoutine(UnlockAnimator.DoPlayAnimation());
+        StartRoutine(DoSoundUnlock());
         Interactable = true;
         Data!.Unlock();
         if (_isLocked && ActivityImage.Object.ActiveSelf)
@@ -175,6 +186,16 @@ public sealed class ActivityButton : ButtonBehaviour, PoolableObject
         isForcedOpen = true;
         StartRoutine(DoPlayUnlock());
     }
+
+    /// <summary>The padlock is heard first, where there is one.</summary>
+    private IEnumerator DoSoundUnlock()
+    {
+        if (_isLocked)
+            yield return Pause.Seconds(LockBuilder.TearsAfter);
+        PlayOfPlace(UnlockClips);
+    }
+
+    private void PlayOfPlace(EAudioClip[] clips) => AudioManager.Instance?.PlaySfx(clips[Math.Min(place, clips.Length - 1)]);
 
     private IEnumerator DoPlayModifiers(UIModifier[] modifiers, bool immediate)
     {

@@ -61,6 +61,8 @@ public sealed class UIConnectionIndicator : UiComponent
         ZIBHub.ExecutionEngineEventHandler.onCodeExecutionCallBack -= OnCodeExecution;
         devices?.OnDeviceStateUpdated -= OnDeviceStateUpdated;
         devices?.OnDeviceDisconnected -= OnDeviceDisconnected;
+        if (Shown == Status.Connecting)
+            AudioManager.Instance?.StopSfx(fade: true);
     }
 
     private void OnDeviceStateUpdated(IKivoDevice device, DeviceState oldState, DeviceState newState)
@@ -68,12 +70,23 @@ public sealed class UIConnectionIndicator : UiComponent
         if (!IsOfOwnHub(oldState, newState))
             return;
 
-        Draw(newState switch
+        var status = newState switch
         {
             DeviceState.InterrogationFinished => Status.Connected,
             DeviceState.Connecting or DeviceState.Interrogating => Status.Connecting,
             _ => Status.NotConnected,
-        });
+        };
+        if (status != Shown)
+            Sound(status);
+        Draw(status);
+    }
+
+    /// <summary>It calls for as long as the hub takes to connect.</summary>
+    private static void Sound(Status status)
+    {
+        AudioManager.Instance?.StopSfx(fade: true);
+        if (status is Status.Connecting or Status.Connected)
+            AudioManager.Instance?.PlaySfx(status == Status.Connected ? EAudioClip.HardwareConnected : EAudioClip.HardwareWaitConnect);
     }
 
     /// <summary>Comes after the change of state, and so has the last word.</summary>

@@ -51,7 +51,7 @@ public class UICardboardPanel : UICompositePanel
         CurrentSubPanel = ThemePanel;
         CardboardBackground.SetComposition(cardboardMode);
         CardboardBackground.PlayColorModifier(reverse: false, immediate);
-        BackButton?.AddOperation(HideCardboard);
+        BackButton?.AddOperation(HideCardboard, hasSound: true);
         Show(immediate);
         SetBackButtonVisibility(visible: true, immediate);
         lobbyLoginButton?.LogInButton.Interactable = false;

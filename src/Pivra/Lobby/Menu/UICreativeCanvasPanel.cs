@@ -24,6 +24,7 @@ public sealed class UICreativeCanvasPanel : UIPanel
     /// <summary>What the back button does.</summary>
     public void Hide()
     {
+        AudioManager.Instance?.PlaySfx(EAudioClip.CreativeCanvasClose);
         AudioManager.Instance?.PlayMusic(EAudioClip.MenuBackgroundMusic1, fade: false);
         LobbyParcel.UpdateAny();
         SetBackButtonVisibility(false);
@@ -56,7 +57,7 @@ public sealed class UICreativeCanvasPanel : UIPanel
         // It mustn't be seen at its place while it is being filled.
         ResetModifiers(reverse: false);
         _backButton?.SetCreativeCanvasSprite();
-        _backButton?.AddOperation(Hide);
+        _backButton?.AddOperation(Hide, hasSound: true);
         yield return null;
 
         var projects = FreePlayUtility.GetUserProjectsByModel(ModelType.CreativeCanvas);

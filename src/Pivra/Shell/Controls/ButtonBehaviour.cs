@@ -87,7 +87,7 @@ public class ButtonBehaviour : Selectable, IPointerClickHandler
     }
 
     /// <summary>It doesn't sound by itself: a clip of its animator calls this.</summary>
-    public void PlayAudio() => AudioManager.Instance?.PlaySfx(Clip);
+    public virtual void PlayAudio() => AudioManager.Instance?.PlaySfx(Clip);
 
     protected override void OnUpdate()
     {

@@ -37,7 +37,7 @@ internal static class CardboardScreenTemplates
         var background = CardboardBackgroundBuilder.Build(home);
         return home.With<T>(screen =>
         {
-            (screen.CardboardBackground, screen.EnterCodeCanvas, screen.ExitCodeCanvas) = (background, EAudioClip.CardboardOut, EAudioClip.CardboardIn);
+            (screen.CardboardBackground, screen.EnterCodeCanvas, screen.ExitCodeCanvas) = (background, EAudioClip.CardboardClose, EAudioClip.CardboardOpen);
             screen.CardboardModifiers =
             [
                 home.With<Backwards>(made => (made.Other, made.Duration, made.Delay) = (background.Unfolding, FoldingSeconds, FoldingDelay)),

@@ -29,6 +29,7 @@ public sealed class CreativeCanvasLoadingScreen : UILoadingScreen
     {
         if (reverse)
         {
+            Sound(ExitCodeCanvas);
             yield return DoPlayModifierCollection(PartingModifier, reverse: true);
             Show(parted: false);
             yield break;
@@ -48,6 +49,7 @@ public sealed class CreativeCanvasLoadingScreen : UILoadingScreen
         }
 
         Show(parted: true);
+        Sound(EnterCodeCanvas);
         yield return DoPlayModifierCollection(PartingModifier, reverse: false);
     }
 

@@ -21,6 +21,7 @@ internal static class CreativeCanvasScreenTemplate
         return home.With<CreativeCanvasLoadingScreen>(screen =>
         {
             (screen.FullBackground, screen.PartedBackground) = (full.Object, parted.Object);
+            screen.EnterCodeCanvas = screen.ExitCodeCanvas = EAudioClip.TransitionSwoosh;
             screen.EnterModifiers = [full.Fade(Motions.Quick)];
             screen.TraversingLightningModifiers = [bolt.With<Striking>(made => (made.To, made.Duration) = (1, 0.35f))];
             screen.PartingModifier = [BuildHalf(parted, "Below", direction: -1), BuildHalf(parted, "Above", direction: 1)];

@@ -58,7 +58,7 @@ public class UILoadingScreen : UiComponent
             yield return Pause.NextFrame;
     }
 
-    private static void Sound(EAudioClip clip)
+    protected static void Sound(EAudioClip clip)
     {
         if (clip != EAudioClip.None)
             AudioManager.Instance?.PlaySfx(clip);

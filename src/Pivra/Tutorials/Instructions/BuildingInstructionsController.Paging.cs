@@ -108,6 +108,7 @@ public sealed partial class BuildingInstructionsController
         BackButton.Interactable = index != 0;
         BackButton.Image?.Color = Color.White.WithAlpha(index != 0 ? 1 : 0.5f);
         ForwardButton.Image?.Sprite = index == LastPage ? DoneSprite : ForwardSprite;
+        ForwardButton.Clip = index == LastPage ? EAudioClip.Button : EAudioClip.BuildingInstructionsForward;
     }
 
     private void StartPageLoad(int index)

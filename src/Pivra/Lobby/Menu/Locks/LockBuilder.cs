@@ -5,12 +5,15 @@ namespace Halix;
 /// <summary>Two strips of tape across a card, and a padlock where they meet.</summary>
 internal static class LockBuilder
 {
+    /// <summary>When the padlock has sprung open, and the first strip of tape is torn.</summary>
+    public const float TearsAfter = 0.45f;
+
     private const float Seconds = 1.15f;
     private const float TapeAngle = 31;
 
     private static readonly AnimatorPlan Opening = Unlocking(new Clip(Seconds).PadlockOpens("Padlock"));
     private static readonly AnimatorPlan Tearing = Unlocking(new Clip(Seconds)
-        .Tears("Rising/Left", at: 0.45f, degrees: 100).Tears("Rising/Right", at: 0.47f, degrees: 70)
+        .Tears("Rising/Left", at: TearsAfter, degrees: 100).Tears("Rising/Right", at: 0.47f, degrees: 70)
         .Tears("Falling/Left", at: 0.6f, degrees: -60).Tears("Falling/Right", at: 0.62f, degrees: 110));
 
     /// <param name="place">What is taped shut.</param>
