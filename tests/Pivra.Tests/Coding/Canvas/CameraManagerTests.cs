@@ -125,6 +125,17 @@ public sealed class CameraManagerTests : CanvasTest
         Assert.Equal(100 * Camera.PixelsToWorld, Camera.CurrentPosition.X - before, 1e-3);
     }
 
+    /// <summary>The palette is deaf while the camera moves.</summary>
+    [Fact]
+    public void A_move_too_short_to_be_seen_is_over_at_once()
+    {
+        var place = Camera.CurrentPosition + new Vector3(0.4f * Camera.PixelsToWorld, 0, 0);
+
+        Camera.AnimateCameraTo(place, Camera.CurrentZoom, 0.7f);
+
+        Assert.Equal((false, place), (Camera.IsAnimating, Camera.CurrentPosition));
+    }
+
     private Rect Background
     {
         get

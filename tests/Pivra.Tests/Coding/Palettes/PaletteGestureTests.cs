@@ -111,6 +111,22 @@ public sealed class PaletteGestureTests : PaletteTest
     }
 
     [Theory]
+    [InlineData(0, -1, true)]
+    [InlineData(0, 1, false)]
+    [InlineData(1, 0, true)]
+    [InlineData(-1, 0, false)]
+    public void Down_and_to_the_right_the_wheel_leads_on(float x, float y, bool leadsOn)
+    {
+        World.MoveMouse(PointOn(Motor));
+        Strip.HorizontalNormalizedPosition = 0.5f;
+
+        World.Input.Push(InputRecord.WheelTurned(new Vector2(x, y)));
+        World.StepSeconds(0.1);
+
+        Assert.Equal(leadsOn, Strip.HorizontalNormalizedPosition > 0.5f);
+    }
+
+    [Theory]
     [InlineData(0, 1998)]
     [InlineData(1, 50)]
     public void A_block_is_scrolled_into_view_with_a_margin(float position, float nearEdge)

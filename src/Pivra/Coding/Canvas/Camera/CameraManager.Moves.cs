@@ -12,6 +12,9 @@ public sealed partial class CameraManager
     /// <summary>How far values hang below their blocks, in world units.</summary>
     private const float DepthOfValues = 0.7f;
 
+    /// <summary>In pixels: nobody sees a shorter move, but the palette would be deaf for as long as it took.</summary>
+    private const float LeastMove = 0.5f;
+
     private Routine? animation;
 
     public bool IsAnimating => animation is { IsDone: false };
@@ -86,10 +89,7 @@ public sealed partial class CameraManager
             return;
 
         var zoom = ClampedZoom(CurrentZoom);
-        var position = ClampedPosition(zoom);
-        (targetPosition, targetZoom) = (position, zoom);
-        if (position != CurrentPosition || !zoom.Approximately(CurrentZoom))
-            StartMove(position, zoom, MoveTime);
+        StartMove(ClampedPosition(zoom), zoom, MoveTime);
     }
 
     public void StopAnimation()
@@ -115,7 +115,10 @@ public sealed partial class CameraManager
     private void StartMove(Vector3 position, float zoom, float time)
     {
         (targetPosition, targetZoom) = (position, zoom);
-        animation = StartRoutine(Move(position, zoom, time));
+        if (Vector3.Distance(position, CurrentPosition) > LeastMove * PixelsToWorld || !zoom.Approximately(CurrentZoom))
+            animation = StartRoutine(Move(position, zoom, time));
+        else
+            (CurrentPosition, CurrentZoom) = (position, zoom);
     }
 
     private IEnumerator Move(Vector3 position, float zoom, float time)

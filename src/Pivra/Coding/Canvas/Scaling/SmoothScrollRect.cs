@@ -12,20 +12,20 @@ public class SmoothScrollRect : ScrollView
         if (!IsActiveAndEnabled || !Content.IsAlive())
             return;
 
-        var delta = AlongOneDirection(eventData.ScrollDelta * new Vector2(1, -1));
-        Velocity += delta * SpeedByNotch * ScrollSensitivity;
-        MoveContent(Content.AnchoredPosition + delta);
+        var way = WayOf(eventData.ScrollDelta);
+        Velocity += way * SpeedByNotch * ScrollSensitivity;
+        MoveContent(Content.AnchoredPosition + way);
     }
 
-    /// <summary>A view that scrolls only one way takes the larger part of the turn for it.</summary>
-    private Vector2 AlongOneDirection(Vector2 delta)
+    /// <summary>Turned up or to the left, the wheel leads back to the beginning. A view that scrolls only one way takes the larger part of the turn for it.</summary>
+    private Vector2 WayOf(Vector2 notches)
     {
-        var (x, y) = (MathF.Abs(delta.X), MathF.Abs(delta.Y));
+        var isSideways = MathF.Abs(notches.X) > MathF.Abs(notches.Y);
         return (IsHorizontal, IsVertical) switch
         {
-            (false, true) => new Vector2(0, x > y ? delta.X : delta.Y),
-            (true, false) => new Vector2(-(y > x ? delta.Y : delta.X), 0),
-            _ => delta,
+            (false, true) => new Vector2(0, isSideways ? notches.X : -notches.Y),
+            (true, false) => new Vector2(isSideways ? -notches.X : notches.Y, 0),
+            _ => -notches,
         };
     }
 }
