@@ -249,6 +249,40 @@ public sealed class TutorialControllerTests : TutorialTest
     }
 
     [Fact]
+    public void A_wait_for_a_block_asks_for_its_own_strip_even_while_another_listens()
+    {
+        Begin(
+            Do(DragBlockToCanvas, "StartOnEdge"), Do(DragAndConnect, Drive, "StartOnEdge"),
+            Do(DragBlockToCanvas, "StartOnTrue", strip: 1), Do(DragAndConnect, "PlaySound", "StartOnTrue", strip: 1),
+            Do(WaitForBlockExecuted, Drive), Do(WaitForBlockExecuted, "PlaySound", strip: 1));
+
+        new HandFollower(Whole) { WithoutHand = ChangeConditions }.FinishTutorial();
+
+        static void ChangeConditions()
+        {
+            foreach (var trigger in TutorialUtility.BlocksOnCanvas.Where(block => block.Definition.TypeName.StartsWith("StartOn", StringComparison.Ordinal)))
+                trigger.Parameters[0].DefaultValueProvider.SetValue(!(bool)trigger.Parameters[0].DefaultValueProvider.Value!);
+        }
+    }
+
+    [Fact]
+    public void Where_an_endless_program_holds_a_step_up_the_hand_leads_to_stop()
+    {
+        Begin(
+            Do(DragBlockToCanvas, "Start"), Do(DragAndConnect, "ShowSlider", "Start"), Do(DragAndConnect, "LoopForever", "ShowSlider"),
+            Do(DragBlockToCanvas, "Start", strip: 1), Do(ToggleStart, "Start", strip: 1), Do(WaitForExecution));
+        var child = Child();
+        foreach (var action in new[] { 3, 4 })
+        {
+            child.PlayUntil(() => Controller.CurrentStepIndex == action);
+            ZIBHub.Instance.ToggleExecution(true);
+            World.StepSeconds(1);
+        }
+
+        child.FinishTutorial();
+    }
+
+    [Fact]
     public void A_wait_for_a_run_outlasts_a_trigger_that_only_listens()
     {
         Begin(Do(DragBlockToCanvas, "StartOnEdge"), Do(ToggleTrigger, "StartOnEdge"), Do(WaitForExecution));

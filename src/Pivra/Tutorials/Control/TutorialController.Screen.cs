@@ -47,10 +47,7 @@ public sealed partial class TutorialController
             AddToPalette(name);
         }
 
-        // The widgets of a running program take the palette's place.
-        do
-            yield return Pause.EndOfFrame;
-        while (TutorialUtility.TryFindPaletteRoot() is not { ActiveInHierarchy: true });
+        yield return Pause.EndOfFrame;
     }
 
     internal bool IsOffered(string name) => TutorialUtility.FindBlockRectTransformInPalette(name) is { } entry

@@ -18,6 +18,9 @@ public sealed partial class TutorialController : BaseFlowState
     private bool _inProgress;
     private bool _isRunning;
 
+    /// <summary>It covers the screen, whatever else has come back meanwhile.</summary>
+    private bool isLibraryOpen;
+
     public override FlowState FlowState => FlowState.Tutorial;
 
     /// <summary>It has begun and not ended, though it may be paused.</summary>
@@ -124,7 +127,7 @@ public sealed partial class TutorialController : BaseFlowState
 
     private void RunTutorial()
     {
-        if (_isRunning || !HasTheFlow || (_inProgress && IsHubUnready))
+        if (_isRunning || !HasTheFlow || (_inProgress && (IsHubUnready || isLibraryOpen)))
             return;
 
         TakeScreen();
@@ -199,13 +202,14 @@ public sealed partial class TutorialController : BaseFlowState
 
     private void OnBigLibStateChanged(BigLibraryState state)
     {
+        isLibraryOpen = state != BigLibraryState.Closed;
         if (!_inProgress || !IsTutorialsEnabled)
             return;
 
-        if (state == BigLibraryState.Closed)
-            RunTutorial();
-        else
+        if (isLibraryOpen)
             Abort();
+        else
+            RunTutorial();
     }
 
     private void OnDragStateChanged(DragDownPanel.EState state)

@@ -26,7 +26,15 @@ public sealed class TutorialHand : UiComponent
 
     private static readonly Vector2 PlainBlock = 2 * DimensionConsts.UnitSize;
 
+    /// <summary>In seconds. What a short program puts in the palette's place goes by itself.</summary>
+    private const float PatienceWithWidgets = 1.5f;
+
     private ExecutionEngineEventHandler? execution;
+
+    /// <summary>Shows again what it shows in the palette; none for a gesture elsewhere.</summary>
+    private Action? paletteGesture;
+
+    private float timeWithoutPalette;
 
     /// <summary>The pixels of the canvas that the gesture needs; none for a gesture elsewhere.</summary>
     private Func<Rect>? neededArea;
@@ -48,14 +56,14 @@ public sealed class TutorialHand : UiComponent
     /// <summary>The ghost stays.</summary>
     public void HideTutorialHand()
     {
-        neededArea = null;
+        (neededArea, paletteGesture) = (null, null);
         DragHand.Hide();
         PressHand.Hide(immediately: false);
     }
 
     public void HideForeshadowingBlock() => ForeshadowingBlock.HideBlock();
 
-    public void ShowHandFromPaletteToCanvas(string sourceType)
+    public void ShowHandFromPaletteToCanvas(string sourceType) => ShowInPalette(() =>
     {
         if (TutorialUtility.FindBlockRectTransformInPalette(sourceType) is not { } entry)
             return;
@@ -65,15 +73,15 @@ public sealed class TutorialHand : UiComponent
         var to = HandSpot.InView(FindFreePlace(World.Screen.Size, size * from.Scale), asLargeAs: entry.Parent!);
         ShowDragHand(new HandMove(sourceType, from, to, IsFromPalette: true));
         ForeshadowingBlock.ShowStartBlock(to, size, entry.GetComponent<BlockPaletteView>()?.Definition?.Shape == BlockShape.Start);
-    }
+    });
 
     /// <param name="snapPoint"><see cref="WholeBlock"/>, or else into the target's first lane.</param>
-    public void ShowHandFromPaletteToBlock(string sourceType, string targetBlockId, int snapPoint)
+    public void ShowHandFromPaletteToBlock(string sourceType, string targetBlockId, int snapPoint) => ShowInPalette(() =>
     {
         // A block comes out of the palette with its middle under the finger.
         if (TutorialUtility.FindBlockRectTransformInPalette(sourceType) is { } entry && ZIBHub.Instance.MeasureBlock(sourceType) is { } block)
             ShowDragHandToBlock(sourceType, HandSpot.On(entry), block.Center, targetBlockId, snapPoint, isFromPalette: true);
-    }
+    });
 
     /// <summary>Does nothing while a drag is being shown.</summary>
     /// <inheritdoc cref="ShowHandFromPaletteToBlock" path="/param"/>
@@ -106,11 +114,14 @@ public sealed class TutorialHand : UiComponent
         KeepInReach(() => spot.Around(PlainBlock / 2));
     }
 
-    public void ShowHandPressOnPaletteBlock(string blockType) => ShowHandPressOn(TutorialUtility.FindBlockRectTransformInPalette(blockType), HandRotationUpsideDown);
+    public void ShowHandPressOnPaletteBlock(string blockType) => ShowHandPressInPalette(() => TutorialUtility.FindBlockRectTransformInPalette(blockType));
 
-    public void ShowHandPressOnCreateModelBlock() => ShowHandPressOn(TutorialUtility.FindCreateModelBlockPaletteButton(), HandRotationUpsideDown);
+    public void ShowHandPressOnCreateModelBlock() => ShowHandPressInPalette(TutorialUtility.FindCreateModelBlockPaletteButton);
 
-    public void ShowHandPressOnCreateAudioBlock() => ShowHandPressOn(TutorialUtility.FindCreateSoundBlockPaletteButton(), HandRotationUpsideDown);
+    public void ShowHandPressOnCreateAudioBlock() => ShowHandPressInPalette(TutorialUtility.FindCreateSoundBlockPaletteButton);
+
+    /// <summary>For a program that would go on for ever.</summary>
+    public void ShowHandPressOnStop() => ShowHandPressOn(UIManager.Instance.Get<DeviceConnectionPanel>()?.StopExecutionButton, HandRotationFromLeft);
 
     /// <param name="flip">For a point that is measured from the top, as those are that editors and dialogs report.</param>
     public void ShowHandPressInScreenSpace(Vector2 screenPoint, bool flip, float rotation)
@@ -130,7 +141,7 @@ public sealed class TutorialHand : UiComponent
 
     public void ShowPressHand(HandSpot spot, float? rotation = null)
     {
-        neededArea = null;
+        (neededArea, paletteGesture) = (null, null);
         HideForeshadowingBlock();
         DragHand.Hide();
         PressHand.Show(spot, rotation);
@@ -138,7 +149,7 @@ public sealed class TutorialHand : UiComponent
 
     public void ShowDragHand(HandMove move)
     {
-        neededArea = null;
+        (neededArea, paletteGesture) = (null, null);
         PressHand.Hide(immediately: false);
         DragHand.Show(move);
     }
@@ -163,6 +174,8 @@ public sealed class TutorialHand : UiComponent
     {
         if (neededArea is not null && !isAreaChecked && !TutorialUtility.IsPointerDown())
             isAreaChecked = ZIBHub.Instance.TryRevealOnCanvas(neededArea(), FreeRoom());
+        if (paletteGesture is not null)
+            FollowPalette(paletteGesture);
     }
 
     /// <summary>Lays the block over any that the child has dropped on it. A loop stays below what it holds.</summary>
@@ -171,6 +184,37 @@ public sealed class TutorialHand : UiComponent
         if (TutorialUtility.FindBlockRectTransformOnCanvas(blockId) is { } root && !IsLoopBlock(root))
             root.SetAsLastSibling();
         return TutorialUtility.FindBlock(blockId);
+    }
+
+    private void ShowHandPressInPalette(Func<RectTransform?> find) => ShowInPalette(() => ShowHandPressOn(find(), HandRotationUpsideDown));
+
+    private void ShowInPalette(Action gesture)
+    {
+        gesture();
+        (paletteGesture, timeWithoutPalette) = (gesture, 0);
+    }
+
+    /// <summary>The widgets of a running program take the palette's place, and many stay until stop is pressed.</summary>
+    private void FollowPalette(Action gesture)
+    {
+        if (TutorialUtility.TryFindPaletteRoot() is { ActiveInHierarchy: true })
+        {
+            if (timeWithoutPalette > 0)
+                ShowInPalette(gesture);
+            return;
+        }
+
+        var wasPatient = timeWithoutPalette < PatienceWithWidgets;
+        if (timeWithoutPalette == 0)
+        {
+            HideForeshadowingBlock();
+            HideTutorialHand();
+        }
+
+        timeWithoutPalette += World.Clock.Delta;
+        if (wasPatient && timeWithoutPalette >= PatienceWithWidgets)
+            ShowHandPressOnStop();
+        paletteGesture = gesture;
     }
 
     private void ShowDragHandToBlock(string sourceType, HandSpot from, Vector2 grip, string targetBlockId, int snapPoint, bool isFromPalette)

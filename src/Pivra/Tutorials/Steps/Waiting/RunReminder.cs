@@ -5,37 +5,76 @@ using Tutorial;
 namespace Halix;
 
 /// <summary>
-/// A step that waits for a run would wait for ever when nothing runs: the program was too short, or a lost hub has ended
-/// it. After a quiet while this has the hand ask for another tap on a start block.
+/// A step that waits for a run could wait for ever: nothing runs, since the program was too short or a lost hub has ended
+/// it, or what runs has no end. After a quiet while this has the hand ask for a tap on a start block, or on stop.
 /// </summary>
-/// <param name="blockId">Its strip is the one to start; none for the newest.</param>
-internal sealed class RunReminder(TutorialHand hand, string? blockId)
+internal sealed class RunReminder
 {
     private const float Patience = 1.5f;
-    private const Unrest Awake = Unrest.StripRunning | Unrest.TriggersActive;
 
+    private readonly TutorialHand hand;
+    private readonly bool mustEnd;
+
+    /// <summary>What starts the strip that is waited for; none for any. Blocks stand still while a step waits.</summary>
+    private readonly IInstructionBlock? start;
+
+    private readonly IExecutionStripID? trigger;
     private float quietTime;
+    private bool wasAwake;
+
+    /// <param name="blockId">The block that is to run; none where any strip will do, and all have to end.</param>
+    public RunReminder(TutorialHand hand, string? blockId)
+    {
+        (this.hand, mustEnd) = (hand, blockId is null);
+        start = TutorialUtility.FindBlock(blockId) is { } block ? StripOf(block).OfType<IInstructionBlock>().FirstOrDefault(IsStart) : null;
+        trigger = start is null ? null : TriggerExecutionThread.TriggerStripIDForBlock(start);
+    }
+
+    /// <summary>Whether something runs that has to end. Listening triggers and coasting motors don't count.</summary>
+    public static bool IsExecuting => ZIBHub.ProjectHandle is { } project
+        && ((project.CurrentUnrest & Unrest.UINotAtRest) != Unrest.None || ((project.CurrentUnrest & Unrest.StripRunning) != Unrest.None && !project.IsOnlyListening));
+
+    private static ExecutionScope Scope => ExecutionEngine.Instance.RootScope;
+
+    private static IEnumerable<IInstructionBlock> Starts => TutorialUtility.BlocksOnCanvas.OfType<IInstructionBlock>().Where(IsStart);
+
+    /// <summary>The controls that a program has brought stay until it is stopped, so they have no end either.</summary>
+    private static bool IsEndless => IsExecuting && Starts.Where(Scope.StripIsRunning).All(head => StripOf(head).Any(block => block.Definition.Shape == BlockShape.LoopForever));
+
+    private bool IsAwake => start is null
+        ? ZIBHub.ProjectHandle is { } project && (project.CurrentUnrest & (Unrest.StripRunning | Unrest.TriggersActive)) != Unrest.None
+        : Scope.StripIsRunning(start) || Scope.StripIsRunning(trigger!);
 
     /// <summary>To be called in every frame.</summary>
     public void Update()
     {
-        if ((ZIBHub.ProjectHandle?.CurrentUnrest & Awake) != Unrest.None)
+        if (IsAwake != wasAwake)
         {
-            quietTime = 0;
+            (wasAwake, quietTime) = (!wasAwake, 0);
             hand.HideTutorialHand();
-            return;
         }
 
-        if (quietTime >= Patience || (quietTime += App.World.Clock.Delta) < Patience || FindStart() is not { } start)
+        if (quietTime >= Patience || (quietTime += App.World.Clock.Delta) < Patience)
+            return;
+
+        if (!wasAwake)
+            AskForStart();
+        else if (mustEnd && IsEndless)
+            hand.ShowHandPressOnStop();
+        else
+            quietTime = 0;
+    }
+
+    private static bool IsStart(IBlock block) => block.Definition.Shape == BlockShape.Start;
+
+    private static IEnumerable<IBlock> StripOf(IBlock block) => ZIBHub.Instance.GetSnapBlockWorld().GetAllConnectedSnapBlocksForBlock(block).OfType<IBlock>();
+
+    private void AskForStart()
+    {
+        if ((start ?? Starts.LastOrDefault()) is not { } head)
             return;
 
         ZIBHub.CanvasInteractionController.SetBlockExecutionSingleTapAllowed(true);
-        hand.ShowHandPressOnCanvasBlock(start.Name());
+        hand.ShowHandPressOnCanvasBlock(head.Name());
     }
-
-    private static IBlock? StartAmong(IEnumerable<IBlock> blocks) => blocks.LastOrDefault(block => block.Definition.Shape == BlockShape.Start);
-
-    private IBlock? FindStart() =>
-        (TutorialUtility.FindBlock(blockId) is { } block ? StartAmong(ZIBHub.Instance.GetSnapBlockWorld().GetAllConnectedSnapBlocksForBlock(block).OfType<IBlock>()) : null)
-        ?? StartAmong(TutorialUtility.BlocksOnCanvas);
 }

@@ -8,9 +8,6 @@ public sealed class WaitForExecutionStep : TutorialStep
     private RunReminder reminder = null!;
     private bool hasExecuted;
 
-    private static bool IsExecuting => ZIBHub.ProjectHandle is { } project
-        && ((project.CurrentUnrest & Unrest.UINotAtRest) != Unrest.None || ((project.CurrentUnrest & Unrest.StripRunning) != Unrest.None && !project.IsOnlyListening));
-
     public override void TearDown()
     {
         ExecutionEvents.onExecutionStartedOrEnded -= OnExecutionStartedOrEnded;
@@ -22,14 +19,14 @@ public sealed class WaitForExecutionStep : TutorialStep
         reminder = new RunReminder(Hand, blockId: null);
         ExecutionEvents.onExecutionStartedOrEnded += OnExecutionStartedOrEnded;
         ConnectionPanel?.StopExecutionButton.onClicked += OnStopButtonClicked;
-        hasExecuted |= IsExecuting;
+        hasExecuted |= RunReminder.IsExecuting;
     }
 
     protected override bool CheckStepCompleted()
     {
         reminder.Update();
-        hasExecuted |= IsExecuting;
-        return CompleteIf(hasExecuted && !IsExecuting);
+        hasExecuted |= RunReminder.IsExecuting;
+        return CompleteIf(hasExecuted && !RunReminder.IsExecuting);
     }
 
     /// <summary>A short strip begins and ends between two frames.</summary>
