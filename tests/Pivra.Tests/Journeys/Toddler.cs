@@ -25,6 +25,9 @@ internal sealed partial class Toddler(HeadlessApp app, int seed)
     private readonly HandFollower follower = new(app);
     private readonly Reach reach = new(app.World, new Random(seed));
 
+    /// <summary>Whether it keeps to the screen that it is on: it has no fancies, and takes no way out.</summary>
+    public bool StaysPut { get; init; }
+
     /// <summary>All that it has done, to tell how it came to a fault.</summary>
     public List<string> Diary { get; } = [];
 
@@ -75,7 +78,7 @@ internal sealed partial class Toddler(HeadlessApp app, int seed)
         if (random.Next(2) == 0 && (FollowHand() || OpenGate()))
             return;
 
-        if (random.Next(6) > 0 && FollowFancy())
+        if (!StaysPut && random.Next(6) > 0 && FollowFancy())
             return;
 
         if (random.Next(8) == 0 && World.FindComponent<UIConnectionPanel>() is { Dialog.IsVisible: true })
@@ -112,7 +115,7 @@ internal sealed partial class Toddler(HeadlessApp app, int seed)
 
     /// <summary>Ways out mostly get a second thought, or it would never stay anywhere.</summary>
     private Reach.Spot Aim() =>
-        (random.Next(3) == 0 ? reach.Model() : null) ?? reach.Control(random.Next(5) == 0 ? null : name => !Reach.LeadsOut(name)) ?? reach.Anywhere();
+        (random.Next(3) == 0 ? reach.Model() : null) ?? reach.Control(!StaysPut && random.Next(5) == 0 ? null : name => !Reach.LeadsOut(name)) ?? reach.Anywhere();
 
     private void Tap(Reach.Spot spot, int times = 1)
     {
@@ -212,7 +215,8 @@ internal sealed partial class Toddler(HeadlessApp app, int seed)
 
     private void Wave() => (Hub.Distance, Hub.Color, Hub.IsButtonPressed) = Note("shows the hub", (random.Next(11), OneOf(Enum.GetValues<SensedColor>()), random.Next(4) == 0));
 
-    private void Mend()
+    /// <summary>Whatever it has done to the hub, that works again.</summary>
+    public void Mend()
     {
         Note("hub:", "mended");
         (Hub.Radio.IsOutOfReach, Hub.Radio.DropsPackets, Hub.Radio.Delay, Hub.Battery, Hub.IsOverheating) = (false, false, 0, 100, false);
