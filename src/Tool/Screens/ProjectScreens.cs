@@ -19,6 +19,15 @@ internal static class ProjectScreens
             UIManager.Instance.Show<UICreativeCanvasPanel>();
         }),
         new("projects-creative-preview", stage => Creative(stage, "Templates/Walker")),
+        new("projects-creative-templates", stage =>
+        {
+            Creative(stage);
+            var panel = UIManager.Instance.Get<UICreativeCanvasPanel>()!;
+            stage.Whole.Until(() => panel.IsVisible);
+            var templates = FreePlayUtility.GetUserActivities(ModelType.CreativeCanvas);
+            panel.TemplateContentController.Show([.. templates, .. templates]);
+            stage.Whole.World.StepSeconds(1);
+        }),
         new("projects-edit", stage => Creative(stage, "Edit", "Level", "Keys/Delete")),
         new("projects-stickers", stage => Creative(stage, "Edit", "ChangeIcon")),
         new("projects-name", stage => Creative(stage, "Card/Name")),

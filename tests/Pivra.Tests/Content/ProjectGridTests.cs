@@ -250,6 +250,29 @@ public sealed class ProjectGridTests : ProjectLibraryTest
     }
 
     [Fact]
+    public void A_drag_sideways_brings_templates_that_found_no_room_and_one_upwards_moves_the_page()
+    {
+        for (var i = 0; i < 4; i++)
+            Make(Empty, "Robot");
+        ShowCreativeCanvas();
+        var panel = UIManager.Instance.Get<UICreativeCanvasPanel>()!;
+        var templates = FreePlayUtility.GetUserActivities(ModelType.CreativeCanvas);
+        panel.TemplateContentController.Show([.. templates, .. templates]);
+        Settle();
+        var (row, page) = (World.FindComponent<TemplateRow>()!, panel.Content);
+
+        World.Drag("Templates/Gate", by: new Vector2(-500, 40));
+        Settle();
+        Assert.Equal((true, 0), (row.HorizontalNormalizedPosition > 0.4f, page.AnchoredPosition.Y));
+
+        var place = row.HorizontalNormalizedPosition;
+        World.Drag(new Vector2(640, 600), new Vector2(600, 750));
+        Settle();
+        Assert.Equal(place, row.HorizontalNormalizedPosition, 0.01);
+        Assert.True(page.AnchoredPosition.Y > 100);
+    }
+
+    [Fact]
     public void The_template_of_another_box_says_so_in_place_of_a_preview()
     {
         ShowCreativeCanvas();

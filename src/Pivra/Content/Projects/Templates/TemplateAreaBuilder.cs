@@ -9,6 +9,14 @@ internal static class TemplateAreaBuilder
     private const float CardsTop = 108;
     private const float CardHeight = 168;
     private const float CardWidth = 184;
+    private const float CardGap = 32;
+
+    /// <summary>For what sticks out of a card.</summary>
+    private const float RowMargin = 20;
+
+    /// <summary>What the curtains cover of each side.</summary>
+    private const float CurtainWidth = 96;
+
     private const float StageHeight = 400;
     private const float Collapsed = CardsTop + CardHeight + 8;
 
@@ -17,7 +25,7 @@ internal static class TemplateAreaBuilder
         var area = content.Place("Templates").AlongTop(Collapsed);
         area.Place("Heading").Top(top: 58, width: 0, height: 0).TapedHeading("").Saying("Projects.Templates");
         var preview = BuildPreview(area);
-        var list = area.Place("List").Top(top: CardsTop, width: ProjectsViewBuilder.Width, height: CardHeight).Row(spacing: 32, along: Align.Center);
+        var list = BuildList(area);
 
         return area.With<TemplateContentController>(made =>
         {
@@ -26,6 +34,15 @@ internal static class TemplateAreaBuilder
             made.RectTransformAnimationController = area.With<RectTransformAnimationController>(height =>
                 (height.CollapsedHeight, height.ExpandedHeight, height.Duration) = (Collapsed, Collapsed + StageHeight + Sizes.Wide, Motions.Slow));
         });
+    }
+
+    /// <summary>Cards that fit stand in its middle.</summary>
+    private static RectTransform BuildList(RectTransform area)
+    {
+        var row = area.Scroller<TemplateRow>("List", isSideways: true).AlongTop(CardHeight + 2 * RowMargin, top: CardsTop - RowMargin, left: CurtainWidth, right: CurtainWidth);
+        var cards = row.Content!.Row(CardGap, Border.All(RowMargin), along: Align.Center).HugWidth();
+        row.Viewport.SizeChanged += () => cards.AtLeast(width: row.Viewport.Width);
+        return cards;
     }
 
     private static TemplateButton BuildCard(RectTransform list)
