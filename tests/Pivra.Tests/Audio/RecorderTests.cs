@@ -34,6 +34,23 @@ public sealed class RecorderTests : ProjectTest
     private SerializedAudioClip? Stored => new ProjectAudioBank(folder).GetAudioInfo(-1);
 
     [Fact]
+    [MayLog("ProjectFolder")]
+    public void A_recording_in_a_template_goes_into_the_copy_that_the_first_save_makes()
+    {
+        Close();
+        Open(new ProjectFolder(folder.DebugName, SaveStrategy.SaveInNewFolder));
+        OpenRecorder();
+        World.Tap("Controls/Record");
+        World.StepSeconds(2);
+        World.Tap("Board/Close");
+        World.Step(2);
+        Close();
+
+        var copy = Assert.Single(new DefaultPersistence().GetUserDefinedProjectFolders());
+        Assert.Equal((true, null), (new ProjectAudioBank(copy).GetAudioInfo(-1) is not null, Stored));
+    }
+
+    [Fact]
     public void A_recording_is_cropped_and_given_a_voice_and_sounds_so_after_reopening()
     {
         OpenRecorder();

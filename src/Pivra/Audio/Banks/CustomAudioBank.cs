@@ -61,8 +61,13 @@ public abstract class CustomAudioBank : IAudioBank, IDisposable
             PersistenceManager.Instance.SaveRecordedSound(folder, record, Path.Combine(AudioSubfolder, index.ToString(CultureInfo.InvariantCulture)));
     }
 
-    /// <summary>Its folder has been copied: what it saves from now on goes into the copy.</summary>
-    public void MoveTo(IInspectableReadableFolder copy) => baseFolder = copy;
+    /// <summary>Its folder has been copied. The copy gets what that folder didn't take, and all that is saved from now on.</summary>
+    public void MoveTo(IInspectableReadableFolder copy)
+    {
+        baseFolder = copy;
+        if (audioClips.Count > 0)
+            SaveAudioFiles();
+    }
 
     public void UnloadAudioFiles()
     {

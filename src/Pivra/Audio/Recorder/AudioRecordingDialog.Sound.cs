@@ -157,6 +157,10 @@ public sealed partial class AudioRecordingDialog
         try
         {
             targetAudioBank.SaveAudioFiles();
+
+            // A template takes no recording: it waits for the copy that the first save makes.
+            if (CanvasHandler.Instance.CurrentProject is { SaveLocation.SaveStrategy: SaveStrategy.SaveInNewFolder } project)
+                project.MarkChanged();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

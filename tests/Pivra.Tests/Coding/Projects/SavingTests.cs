@@ -78,6 +78,24 @@ public sealed class SavingTests : ProjectTest
         Assert.Equal(7, Convert.ToSingle(Load(folder).program.mainCanvas.positionedSequences[0].PositionedObject.instructions[0].literalParams?[0]));
     }
 
+    [Fact]
+    public void While_its_blocks_are_hidden_a_project_keeps_its_picture()
+    {
+        var folder = Open("Start");
+        Close();
+        var (picture, before) = (folder.LoadBinaryData("thumbnail.png", isRequired: true), PlaceIn(folder));
+        Open(folder);
+        Move(BlockOf("Start"), 200, 0);
+        Handler.SetCanvasVisibility(new CanvasVisibilitySettings(visible: false, CanvasType.Programming), null);
+        World.StepSeconds(1);
+        Close();
+
+        Assert.Equal(picture, folder.LoadBinaryData("thumbnail.png", isRequired: true));
+        Assert.NotEqual(before, PlaceIn(folder));
+
+        static Vector2 PlaceIn(IProjectFolder project) => Load(project).program.mainCanvas.positionedSequences[0].position;
+    }
+
     [Theory]
     [InlineData(SaveStrategy.NeverSave, 0)]
     [InlineData(SaveStrategy.SaveInNewFolder, 1)]
