@@ -9,10 +9,8 @@ internal static class LanguageBundles
     private const string Folder = "Localization";
     private const string AssetFolder = "Assets/Localization Data/";
 
-    /// <summary>Of the list and of each bundle. A server offers newer ones under higher numbers.</summary>
-    private const int Version = 1;
-
-    public static IEnumerable<OutputFile> Pack(string sources, string remoteUrl)
+    /// <param name="version">Of the list and of each bundle. The app keeps to what a server has sent it under the same number or a higher one.</param>
+    public static IEnumerable<OutputFile> Pack(string sources, string remoteUrl, int version)
     {
         var languages = (Directory.Exists(sources) ? Directory.GetFiles(sources, "*.txt") : []).OrderBy(LanguageOf).ToDictionary(LanguageOf, Read);
         var english = languages.GetValueOrDefault(ELanguage.English, []);
@@ -21,7 +19,7 @@ internal static class LanguageBundles
         return
         [
             .. languages.Select(language => Pack(language.Key, [.. language.Value.UnionBy(english, entry => entry.Key)], sources)),
-            ListOf(languages.Keys, SecureUrl(remoteUrl)),
+            ListOf(languages.Keys, SecureUrl(remoteUrl), version),
         ];
     }
 
@@ -37,11 +35,11 @@ internal static class LanguageBundles
         return new Bundle(language.ToString()) { Assets = [document, .. files] }.Pack(Folder);
     }
 
-    private static OutputFile ListOf(IEnumerable<ELanguage> languages, string remoteUrl) => OutputFile.Json(Folder + "/Languages.txt", new
+    private static OutputFile ListOf(IEnumerable<ELanguage> languages, string remoteUrl, int version) => OutputFile.Json(Folder + "/Languages.txt", new
     {
-        _version = Version,
+        _version = version,
         _defaultLanguage = ELanguage.English,
-        _information = languages.Select(language => new { _key = language, _usable = true, _hasLocal = true, _remoteVersion = Version, _localVersion = Version }),
+        _information = languages.Select(language => new { _key = language, _usable = true, _hasLocal = true, _remoteVersion = version, _localVersion = version }),
         _useRemote = remoteUrl.Length > 0,
         _remoteUrl = remoteUrl,
     });

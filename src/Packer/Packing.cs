@@ -4,12 +4,12 @@ public static class Packing
 {
     /// <summary>Makes the output folder hold what the sources give and nothing else. A file that is right already isn't touched.</summary>
     /// <exception cref="ContentException">A source makes no sense; the output stays as it was.</exception>
-    public static void Run(string content, string output, string languageRemoteUrl = "")
+    public static void Run(string content, string output, string languageRemoteUrl = "", int languageVersion = 1)
     {
         OutputFile[] files =
         [
             .. ContentBundles.Pack(BundleSources.Read(Path.Combine(content, "bundles"))),
-            .. LanguageBundles.Pack(Path.Combine(content, "languages"), languageRemoteUrl),
+            .. LanguageBundles.Pack(Path.Combine(content, "languages"), languageRemoteUrl, languageVersion),
         ];
 
         var folder = Directory.CreateDirectory(output).FullName;

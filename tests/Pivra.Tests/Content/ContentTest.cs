@@ -41,7 +41,7 @@ public abstract class ContentTest : IDisposable
         return path;
     }
 
-    protected void Pack(string languageRemoteUrl = "") => Packing::Packer.Packing.Run(Path.Combine(home, "sources"), Streaming, languageRemoteUrl);
+    protected void Pack(string languageRemoteUrl = "", int languageVersion = 1) => Packing::Packer.Packing.Run(Path.Combine(home, "sources"), Streaming, languageRemoteUrl, languageVersion);
 
     /// <summary>Starts the content, and steps until that has done all that it does by itself.</summary>
     protected void Start()

@@ -122,6 +122,15 @@ public class LanguageLibraryTests : ContentTest
         Switch(German);
         Assert.Equal("Servus", Hello);
 
+        // An update that leaves the server out.
+        asked.Clear();
+        Pack(languageVersion: 3);
+        Restart();
+        Start();
+        Switch(German);
+        Assert.Equal(("Hallo", 0), (Hello, asked.Count));
+
+        Pack(Server);
         Restart();
         Array.ForEach(Directory.GetFiles(World.Folders.TemporaryCache, "*", SearchOption.AllDirectories), file => File.WriteAllText(file, "torn"));
         Start();
