@@ -13,6 +13,9 @@ namespace Pivra.Tests.Connection;
 /// <remarks>Each of the seeds has left a child stuck before.</remarks>
 public sealed class ConnectionMischiefTests : ConnectionTest
 {
+    private static readonly string[] Buttons =
+        ["Hub indicator", "Hub list(Clone)/Board/Close", "Message/Dismiss", "Message/Help", "Next hint", "Start control/Socket/Start", "Firmware/Update"];
+
     private static readonly Dictionary<Socket, IoType> Plugs = new() { [Socket.C] = IoType.VisionSensor, [Socket.D] = IoType.TachoMotor };
 
     private Random random = null!;
@@ -24,29 +27,32 @@ public sealed class ConnectionMischiefTests : ConnectionTest
 
     [Theory]
     [MayLog("FirmwareUpgradeProcess")]
-    [InlineData(48)]
-    [InlineData(116)]
-    [InlineData(123)]
-    [InlineData(147)]
-    [InlineData(170)]
-    [InlineData(211)]
+    [InlineData(27)]
+    [InlineData(139)]
+    [InlineData(160)]
+    [InlineData(206)]
+    [InlineData(221)]
+    [InlineData(274)]
     [InlineData(281)]
-    [InlineData(359)]
+    [InlineData(302)]
+    [InlineData(360)]
+    [InlineData(368)]
     public void Whatever_happens_the_child_can_play_in_the_end(int seed)
     {
         random = new Random(seed);
-        Enter(seed % 3 == 2 ? FreePlay : LessonWithInstructions, needsDevices: true);
+        EnterAny();
         Action[] pranks =
         [
-            ToggleHub, ToggleReach, ToggleHeat, PlanMishap, AgeFirmware, () => TogglePlug(Socket.C), () => TogglePlug(Socket.D),
-            () => TurnAway(isMinimised: false), () => TurnAway(isMinimised: true), MoveInstructions, TapListedHub, () => World.StepSeconds(10),
-            .. new[] { "Hub indicator", "Hub list(Clone)/Board/Close", "Message/Dismiss", "Message/Help", "Next hint", "Start control/Socket/Start", "Firmware/Update" }
-                .Select(name => (Action)(() => TryTap(name))),
+            ToggleHub, ToggleReach, ToggleHeat, PlanMishap, AgeFirmware, ToggleMotor, ToggleSensor, TurnAway, Minimise, MoveInstructions, TapListedHub, Leave, Wait,
+            .. Enumerable.Repeat(TapAnything, 7),
         ];
+        var diary = new List<string>();
         for (var step = 0; step < 14; step++)
         {
             World.StepSeconds(random.NextDouble() * random.Next(1, 5));
-            pranks[random.Next(pranks.Length)]();
+            var prank = pranks[random.Next(pranks.Length)];
+            diary.Add($"{World.Clock.Time:F1} \"{Said}\", {Controller.Due.Task}: {prank.Method.Name}");
+            prank();
         }
 
         Mend();
@@ -56,7 +62,7 @@ public sealed class ConnectionMischiefTests : ConnectionTest
             DoAsAsked();
         }
 
-        Assert.True(CanPlay);
+        Assert.True(CanPlay, string.Join('\n', diary));
     }
 
     private void DoAsAsked()
@@ -117,6 +123,10 @@ public sealed class ConnectionMischiefTests : ConnectionTest
             Hub.InstallOldFirmware();
     }
 
+    private void ToggleMotor() => TogglePlug(Socket.D);
+
+    private void ToggleSensor() => TogglePlug(Socket.C);
+
     private void TogglePlug(Socket socket)
     {
         if (Hub.FindPlugged(socket) is null)
@@ -125,14 +135,33 @@ public sealed class ConnectionMischiefTests : ConnectionTest
             Hub.Unplug(socket);
     }
 
-    private void TurnAway(bool isMinimised)
+    private void Wait() => World.StepSeconds(10);
+
+    private void TurnAway()
     {
         World.RaiseFocus(false);
-        World.RaisePaused(isMinimised);
         World.StepSeconds(random.NextDouble() * 5);
-        World.RaisePaused(false);
         World.RaiseFocus(true);
     }
+
+    private void Minimise()
+    {
+        World.RaisePaused(true);
+        TurnAway();
+        World.RaisePaused(false);
+    }
+
+    private void EnterAny() => Enter(random.Next(3) == 0 ? FreePlay : LessonWithInstructions, needsDevices: true);
+
+    private void Leave()
+    {
+        TryTap("Way back/Back");
+        World.StepSeconds(random.Next(1, 5));
+        if (SceneChanger.Instance.IsChanging || Whole.IsAt(EScene.Lobby))
+            EnterAny();
+    }
+
+    private void TapAnything() => TryTap(Buttons[random.Next(Buttons.Length)]);
 
     private void MoveInstructions()
     {

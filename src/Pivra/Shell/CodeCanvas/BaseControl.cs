@@ -12,7 +12,6 @@ public abstract class BaseControl : Component, IPointerDownHandler, IPointerUpHa
     public Action? onClicked;
 
     protected Unrest lastUnrest;
-    protected bool isCalibrating;
 
     private IKivoDeviceManager? devices;
 
@@ -54,7 +53,7 @@ public abstract class BaseControl : Component, IPointerDownHandler, IPointerUpHa
         isInteractableState = enable;
     }
 
-    public void OnOfflineModeChanged(bool value) => SetState(!isCalibrating && (value || IsSomeHubReady));
+    public void OnOfflineModeChanged(bool value) => SetState(!ZIBHub.ExecutionEngineEventHandler.IsCalibrating && (value || IsSomeHubReady));
 
     public virtual void OnPointerDown(PointerEventData eventData) => PlayPress(reverse: false);
 
@@ -83,11 +82,7 @@ public abstract class BaseControl : Component, IPointerDownHandler, IPointerUpHa
     /// <summary>Which hub it is doesn't matter: in a classroom other children's come and go.</summary>
     private void OnDeviceStateUpdated(IKivoDevice device, DeviceState oldState, DeviceState newState) => UpdateState();
 
-    private void OnCalibration(bool state)
-    {
-        isCalibrating = state;
-        UpdateState();
-    }
+    private void OnCalibration(bool state) => UpdateState();
 
     private void OnUnrestChanged(Unrest unrest)
     {

@@ -12,7 +12,6 @@ public sealed class CCBackButton : UIPanel
 
     private bool _enableButtonIndicator;
     private bool _hasExecuted;
-    private bool _isExecuting;
     private bool _indicatorActive;
     private double _lastInput;
     private float _backButtonIndicatorDelay;
@@ -78,7 +77,7 @@ public sealed class CCBackButton : UIPanel
 
     protected override void OnUpdate()
     {
-        if (_isExecuting || !_enableButtonIndicator || !_hasExecuted)
+        if (ZIBHub.ExecutionEngineEventHandler.IsExecuting || !_enableButtonIndicator || !_hasExecuted)
             return;
 
         if (StateManager.Instance is { CurrentFlowState: < FlowState.Activity })
@@ -118,7 +117,6 @@ public sealed class CCBackButton : UIPanel
 
     private void OnCodeExecutionCallback(bool isExecuting)
     {
-        _isExecuting = isExecuting;
         if (isExecuting)
             _hasExecuted = true;
         else if (_hasExecuted)

@@ -20,7 +20,6 @@ public sealed class CodeCanvasScene : CScene
     private string projectPath = "";
     private bool codeViewReady;
     private bool executionDone;
-    private bool isCalibrating;
 
     /// <summary>The open activity; none when the record has named one that doesn't exist.</summary>
     public ActivityData? Data { get; private set; }
@@ -39,15 +38,14 @@ public sealed class CodeCanvasScene : CScene
             return;
 
         bridge.onCodeViewReady += () => codeViewReady = true;
-        ZIBHub.ExecutionEngineController.onUnrestChanged += unrest => executionDone |= unrest != Unrest.None && !isCalibrating;
+        ZIBHub.ExecutionEngineController.onUnrestChanged += unrest => executionDone |= unrest != Unrest.None && !ZIBHub.ExecutionEngineEventHandler.IsCalibrating;
         ZIBHub.ExecutionEngineEventHandler.onCodeExecutionCallBack += hasStarted => executionDone |= hasStarted;
-        ZIBHub.ExecutionEngineEventHandler.onCalibrationCallBack += hasStarted => isCalibrating = hasStarted;
     }
 
     public override IEnumerator Load()
     {
         var info = PersistenceManager.GetPersistenceInfo<CodeCanvasSceneInfo>(EScene.CodeCanvas) ?? new();
-        codeViewReady = executionDone = isCalibrating = false;
+        codeViewReady = executionDone = false;
         projectPath = info.ProjectPath ?? "";
         Data = DataStorage.ModelList?.GetThemes(info.Model)?.GetActivityData(info.ActivityId);
         if (Data is not { } activity)
