@@ -20,13 +20,13 @@ internal static class Collections
 
     public static IEnumerable<ArtFile> Files =>
     [
-        Collection("LobbyMusic", Music[0].Name, Music.Select(piece => Entry(MusicFolder, "Music", piece, oneShot: false))),
+        Collection("LobbyMusic", Music[0].Name, Music.Select(piece => Entry(MusicFolder, "Music", piece, oneShot: false, volume: 0.5m))),
         Collection("LobbySFX", "None",
         [
             .. MenuSounds.Handling.Select(sound => Effect(sound, pitchSpread: 0.04m)),
             .. MenuSounds.Signals.Concat(RewardSounds.All).Concat(LobbySounds.Answers).Select(sound => Effect(sound)),
             .. LobbySounds.Fidgets.Select(sound => Effect(sound, volume: 0.6m)),
-            .. LobbySounds.Arms.Select(sound => Effect(sound, volume: 0.3m, pitchSpread: 0.04m)),
+            .. LobbySounds.Arms.Select(sound => Effect(sound, volume: 0.15m, pitchSpread: 0.04m)),
             Entry(EffectsFolder, "SFX", MenuSounds.Waiting, oneShot: false, volume: 0.6m),
         ]),
     ];

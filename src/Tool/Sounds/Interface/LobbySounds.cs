@@ -33,7 +33,7 @@ internal static class LobbySounds
         new("LumboFidget", () => CatSounds.Purr().Then(CatSounds.Trill() * 0.7, 0.05)),
         new("GettingStartedFidget", () => Series(0.22, [260, 220, 300], pitch => Servo(0.14, pitch)) + Wood(784).At(0.66)),
         new("VehicleFidget", () => Motor(1.1, [20, 24, 46, 26, 20]).Fade(0.15, 0.3)),
-        new("GuitarFidget", () => NylonGuitar.Play("E3 G3 A3 . C4 . .", 0.12).InRoom()),
+        new("GuitarFidget", () => NylonGuitar.Play("E4 G4 A4 . C5 . .", 0.12).InRoom()),
         new("FactoryFidget", () => MachineSounds.Gears(0.7) + Steam(0.35).Below(3000).At(0.65) * 0.35),
         new("QuellithFidget", () => Wings(0.45)),
         new("BrennicFidget", () => Motor(0.9, [30, 50, 34]).Fade(0.15, 0.3) * 0.7 + Celesta.Play("G5 E5", 0.2).At(0.6).InRoom() * 0.5),

@@ -10,7 +10,7 @@ internal static class RewardSounds
 {
     public static Sound[] All =>
     [
-        new("FirstActivityUnlock", () => Unlock("G4 A4 C5", "C6")) { Tuning = "C6" },
+        new("FirstActivityUnlock", () => Cheer("G4 A4 C5", "C6")) { Tuning = "C6" },
         new("SecondActivityUnlock", () => Unlock("C5 D5 E5", "E6")) { Tuning = "E6" },
         new("ThirdActivityUnlock", () => Unlock("C5 E5 G5", "G6")) { Tuning = "G6" },
         new("FirstKeyActivityJump", () => Jump(262)),
@@ -24,10 +24,10 @@ internal static class RewardSounds
         new("FreeplayBricksUnlockLand10", () => Land(10, 0.8)),
     ];
 
-    // The tape comes off first.
-    private static Wave Unlock(string run, string top) =>
-        Noise(0.2).Around([1100, 2200], 1.2).Chop([70, 170], 3).Fade(0.03, 0.04) * 0.5
-        + (Marimba.Play(run, 0.08) + Glockenspiel.Play(top).At(0.24) * 0.5).At(0.17).InRoom(0.2, 0.8);
+    // The tape comes off first. An activity that is the first of its theme has none.
+    private static Wave Unlock(string run, string top) => Noise(0.2).Around([1100, 2200], 1.2).Chop([70, 170], 3).Fade(0.03, 0.04) * 0.5 + Cheer(run, top).At(0.17);
+
+    private static Wave Cheer(string run, string top) => (Marimba.Play(run, 0.08) + Glockenspiel.Play(top).At(0.24) * 0.5).InRoom(0.2, 0.8);
 
     private static Wave Jump(double pitch) =>
         Whistle(0.2, Contour.Glide(1, 1.6, 2).Wobble(4, 0.02) * pitch) * 0.6 + Wood(2 * pitch, 0.2).At(0.22);

@@ -10,8 +10,8 @@ internal static class DrumSounds
     public static Sound[] All =>
     [
         // The falling tone is for small speakers, which can't play the drum's own.
-        new("bass-drum", () => Hit("36", 0.4) + Sine(0.3, [300, 120, 90, 75, 70]).Struck().Overdriven(5).Above(150) * 1.2),
-        new("snare", () => Hit("38", 0.45)),
+        new("bass-drum", () => Hit("36", 0.4) * 0.7 + Sine(0.22, [520, 210, 150, 120, 100]).Struck().Overdriven(6).Above(260) + Noise(0.012).Around(2600).Struck() * 0.5),
+        new("snare", () => Hit("38", 0.45).Above(170) * 0.8 + Noise(0.24).Above(1800).Below(8000).Struck() * 0.9),
         new("hi-hat", () => Hit("46", 0.4).Below(7000)),
         new("tom", () => Hit("50", 0.6).Above(220).Overdriven(2.5)),
         new("cymbal", () => Hit("49", 1.8).Below(7000)),

@@ -1,3 +1,4 @@
+using Tool.Sounds.Music;
 using Tool.Sounds.Synthesis;
 using static Tool.Sounds.Music.Instrument;
 using static Tool.Sounds.Synthesis.Contour;
@@ -9,7 +10,7 @@ internal static class GuitarSounds
 {
     public static Sound[] Scale =>
     [
-        Note("do", "C4"), Note("re", "D4"), Note("mi", "E4"), Note("fa", "F4"), Note("sol", "G4"), Note("la", "A4"), Note("ti", "B4"), Note("high-do", "C5"),
+        Note("do", "C4"), Note("re", "D4"), Note("mi", "E4"), Note("fa", "F4"), Note("sol", "G4"), High("la", "A4"), High("ti", "B4"), High("high-do", "C5"),
     ];
 
     public static Sound[] Chords =>
@@ -27,6 +28,9 @@ internal static class GuitarSounds
     ];
 
     private static Sound Note(string name, string note) => new(name, () => Plucked(note, 0.9)) { Tuning = note };
+
+    // The font's own strings sound duller from A4 on, so these are the string of G4, sped up.
+    private static Sound High(string name, string note) => new(name, () => SteelGuitar.Play("G4", 1.4).Bend(Notes.Hertz(note) / Notes.Hertz("G4")).InRoom(0.12).Damped(0.9)) { Tuning = note };
 
     private static Sound Chord(string name, string notes) => new(name, () => Plucked(notes.Replace(' ', '+'), 1.4)) { Tuning = notes };
 

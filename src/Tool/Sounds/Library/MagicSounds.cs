@@ -25,8 +25,8 @@ internal static class MagicSounds
     private static Wave Gong()
     {
         double[] modes = [1, 1.012, 1.52, 2.02, 2.47, 2.98, 3.63, 4.41, 5.9, 7.7];
-        var hum = Body(4.5, 147, [.. modes.Select(mode => (mode, 1 / Math.Sqrt(mode), 1 - mode / 12))]);
+        var hum = Body(4.5, 196, [.. modes.Select(mode => (mode, 1 / Math.Sqrt(mode), 1 - mode / 12))]);
         var shimmer = Scatter(30, 0.3, size => Sine(3, 600 + 2400 * size * size).Fade(0.25, 0).Struck());
-        return (hum + shimmer * 0.3 + Board(120) * 0.4).InRoom(0.3, 1).Damped(3.2);
+        return (hum + shimmer * 0.6 + Board(120) * 0.4).InRoom(0.3, 1).Damped(3.2);
     }
 }

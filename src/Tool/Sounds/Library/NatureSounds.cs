@@ -23,16 +23,16 @@ internal static class NatureSounds
 
     // Gusts are louder the higher they howl.
     private static Wave Wind(double seconds, Contour pitch) =>
-        (Noise(seconds).Around(pitch, 14) + Noise(seconds, 1).Around(pitch * 1.6, 12) * 0.35 + Noise(seconds, 2).Below(pitch) * 0.3).Shape(pitch).Fade(0.5, 0.8).Full();
+        (Noise(seconds).Around(pitch, 14) + Noise(seconds, 1).Around(pitch * 1.6, 12) * 0.35 + Noise(seconds, 2).Below(pitch) * 0.3).Shape(pitch).Fade(0.15, 0.8).Full();
 
     private static Wave Thunder()
     {
         var crack = Crackle(0.6, [2500, 300]).Below([3500, 900]).Fade(0.005, 0.5);
-        var roll = Noise(3).Below([900, 420, 300, 220, 150]).Shape(Glide(1, 0.7, 0.8, 0.4, 0.2, 0).Wander(32, 0.6)).Fade(0.04, 0);
-        return (crack + roll).Overdriven(2).InRoom(0.4, 1);
+        var claps = Scatter(7, 2, chance => Noise(1.4, (int)(1e4 * chance)).Below([500 + 900 * chance, 260, 180]).Struck().Fade(0.03 + 0.12 * chance, 0)).Shape([1, 0.9, 0.6, 0.3]);
+        return (crack * 0.7 + claps.Overdriven(2)).InRoom(0.2, 1);
     }
 
-    private static Wave Surf(double seconds) => Noise(seconds).Below([300, 800, 2600, 2300, 2800, 3200]).Shape([0, 0.7, 1, 0.45, 0.18, 0]);
+    private static Wave Surf(double seconds) => Noise(seconds).Below([1000, 1600, 2600, 2300, 2800, 3200]).Shape([0.3, 0.8, 1, 0.45, 0.18, 0]).Fade(0.08, 0);
 
     private static Wave Drip(double pitch) => Noise(0.006).Around(3000) * 0.2 + Bubble(pitch, 0.13).At(0.015);
 

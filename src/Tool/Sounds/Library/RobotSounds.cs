@@ -21,7 +21,7 @@ internal static class RobotSounds
         new("uh-oh", () => Say("aa", 0.17, 311).Then(Say("oou", 0.45, [247, 233, 220]), 0.1)),
         new("thinking", () => Series(0.085, Notes.Pitches("C5 A5 E5 C6 G5 D5 A5 E5 D6 G5 C5 E5"), pitch => Beep(0.06, pitch)).Then(Bell(1318.5, 0.6), 0.1)),
         new("hooray", () => Say("iuu", 0.22, [262, 330]).Then(Huff("u")).Then(Say("uuuu", 0.55, Glide(440, 523, 494, 392).Wobble(5, 0.02))) + Arpeggio("C5 E5 G5 C6").At(0.8) * 0.5),
-        new("wake-up", () => Saw(0.9, [55, 110, 260, 523]).Below([300, 2600], 3).Chop([8, 26], 1).Fade(0.2, 0.05).Then(Arpeggio("C5 G5 C6") * 0.7)),
+        new("wake-up", () => Saw(0.8, [131, 196, 330, 523]).Below([900, 2600], 3).Chop([8, 26], 1).Fade(0.03, 0.05).Then(Arpeggio("C5 G5 C6") * 0.7)),
         new("sleep", () => (Arpeggio("C6 G5") * 0.6).Then(Saw(1.2, [392, 200, 95, 45]).Below([2400, 900, 200], 3).Chop([24, 5], 1).Fade(0.01, 0.5))),
     ];
 

@@ -39,6 +39,7 @@ internal static class BoxWaltz
     private const string BreathChords = "Bb | F | Gm | F | Bb | F | C | C7 |";
 
     public static Piece Piece => new(BeatsPerMinute: 108, BeatsPerBar: 3, Swing: 0.05,
+        Tiptoe("F | C7 |"),
         [new(Vibraphone, Question), .. Tiptoe(QuestionChords)],
         [new(Vibraphone, Answer), .. Tiptoe(AnswerChords)],
         [new(Flute, Middle, -1, 0.2), .. Ripples(MiddleChords)],

@@ -19,6 +19,7 @@ internal static class EveningSong
     private const string MiddleChords = "Em | C | Am | D7 |";
 
     public static Piece Piece => new(BeatsPerMinute: 72, BeatsPerBar: 4, Swing: 0,
+        Rocking("G | D7 |"),
         [new(Celesta, FirstVerse, 0, 0.2), .. Rocking(FirstChords)],
         [new(Flute, Middle, -1, 0.2), .. Rocking(MiddleChords), Cushion(MiddleChords)],
         [new(Celesta, LastVerse, 0, 0.2), .. Rocking(LastChords), Cushion(LastChords)]);

@@ -40,6 +40,7 @@ internal static class MorningTune
     private static readonly Line Shaker = new(Drums with { Touch = 50 }, string.Concat(Enumerable.Repeat("- - 82 82 - - 82 - |", 8)), -24, 0.5);
 
     public static Piece Piece => new(BeatsPerMinute: 96, BeatsPerBar: 4, Swing: 0.16,
+        Band("C | G7 |"),
         [new(Marimba, Question), .. Band(QuestionChords)],
         [new(Marimba, Answer), new(Glockenspiel, Twinkles, -11, 0.4), Shaker, .. Band(AnswerChords)],
         [new(Clarinet, Middle, -1, 0.2), new(Marimba, MiddleEchoes, -6, -0.2), .. Band(MiddleChords)],

@@ -45,7 +45,7 @@ internal static class Workshop
     public static Wave Motor(double seconds, Contour rate)
     {
         var firing = rate.Wander((int)(seconds * 30), 0.05);
-        var exhaust = (Saw(seconds, firing) + Saw(seconds, firing * 0.5) * 0.5).Above(140).Through(2.5, 380, 190, 850);
+        var exhaust = (Saw(seconds, firing) + Saw(seconds, firing * 0.5) * 0.5).Above(220).Through(2, 480, 950, 260);
         return (exhaust + Noise(seconds).Around(900, 0.7).Chop(firing) * 0.4).Overdriven(2).Below(2600).Fade(0.03, 0.2);
     }
 
