@@ -1,5 +1,6 @@
 using Engine.Resources;
 using Engine.Ui;
+using Modules.Common.Features;
 using Programming;
 using Programming.Palette;
 using Programming.Persistence;
@@ -14,7 +15,7 @@ public sealed class PaletteContentTests : PaletteTest
     {
         Open("Start");
         Assert.Equal("flowcontrol hardware sound sensor math variable advsensor advhardware UserSounds ModelBlock", TabNames);
-        Assert.Matches("^Start .* End Comment$", Offered);
+        Assert.Matches("^Start .* End$", Offered);
         Assert.NotNull(World.Find("PaletteCanvas/PaletteView(Clone)/ScrollView/Viewport/Content/PaletteBlockStart"));
 
         foreach (var tab in TabNames.Split(' '))
@@ -23,6 +24,17 @@ public sealed class PaletteContentTests : PaletteTest
             Assert.NotEmpty(Offered);
             Assert.DoesNotMatch(@"\b(TiltSensorX|VMGetVariable|Parameter-N1)\b", Offered);
         }
+    }
+
+    [Theory]
+    [InlineData(FeatureManager.Mode.None, false)]
+    [InlineData(FeatureManager.Mode.Release, true)]
+    public void Notes_are_offered_only_where_they_are_kept(FeatureManager.Mode mode, bool areOffered)
+    {
+        FeatureManager.Instance.Enable(FeatureManager.Feature.CommentBlocks, mode);
+        Open("Start");
+
+        Assert.Equal(areOffered, Offered.Contains("Comment"));
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using Kivo.Logger;
+using Modules.Common.Features;
 using Programming.Palette;
 
 namespace Programming;
@@ -37,6 +38,9 @@ internal sealed class PaletteBuilder(PaletteLevel level, PaletteHandler handler)
         consumables.AddRange(oldCounts.Where(old => !known.Contains(old.Key)).Select(old => new BlockConsumable { Name = old.Key, Count = old.Value }));
     }
 
+    /// <summary>Notes are lost with the next undo while their feature is off.</summary>
+    private static bool IsKept(IBlockDefinition block) => block is not ICommentBlockDefinition || FeatureManager.Instance.FeatureIsEnabled(FeatureManager.Feature.CommentBlocks);
+
     private static void PreloadEnums(List<PaletteTabDefinition> tabs)
     {
         var composites = tabs.SelectMany(tab => tab.BlocksInTab).OfType<ICompositeBlockDefinition>();
@@ -49,7 +53,7 @@ internal sealed class PaletteBuilder(PaletteLevel level, PaletteHandler handler)
         var blocksByTab = content.TabDefinitions.ToDictionary(tab => tab.Name!, _ => new List<IBlockDefinition>());
         PaletteUtil.RunRules(content.Contents, BlocksOfLevel(), (block, tab) =>
         {
-            if (tab is not null && block.BlockDefinition is { } definition and not ErroneousCompositeBlockDefinition)
+            if (tab is not null && block.BlockDefinition is { } definition and not ErroneousCompositeBlockDefinition && IsKept(definition))
                 blocksByTab[tab].Add(definition);
         });
 
