@@ -43,12 +43,14 @@ public sealed class SoundLibraryTests : ProgramTest
     }
 
     [Fact]
-    public void The_picture_of_an_unknown_sound_outlives_the_cache_that_showed_it()
+    public void The_picture_of_an_unknown_sound_outlives_whoever_has_shown_it()
     {
         var cache = new IconLookCache(1);
         var flavour = ValueFlavour.FromString("SoundID")!;
 
         var unknown = cache.Lookup(flavour, 99_999)!.IconSprite;
+        using (var display = new BasicResourceScope())
+            display.AddResource(unknown!, isEngineResource: false);
         cache.Lookup(flavour, 0);
         World.Step();
 

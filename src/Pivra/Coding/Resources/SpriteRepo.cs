@@ -28,6 +28,9 @@ public sealed class SpriteRepo : Component, IManager
         (ValueFlavourType.VolumeOut, "icnBlockSoundVolumeLow", "icnBlockSoundVolumeHigh"),
     ];
 
+    /// <summary>Never disposed: whoever borrows the sprite for unknown things is never its last owner.</summary>
+    private readonly BasicResourceScope ownership = new();
+
     private readonly Dictionary<string, Sprite> spriteDictionary = [];
 
     /// <summary>By the name without its ending.</summary>
@@ -60,6 +63,8 @@ public sealed class SpriteRepo : Component, IManager
         }
 
         UnknownSprite = GetSpriteFromName(UnknownName);
+        if (UnknownSprite is not null)
+            ownership.AddResource(UnknownSprite, isEngineResource: true);
         foreach (var (type, low, high) in SliderIcons)
             valueFlavourSpriteSets[type] = [GetSpriteFromName(low), GetSpriteFromName(high)];
     }

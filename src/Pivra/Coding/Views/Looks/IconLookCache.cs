@@ -14,9 +14,6 @@ public sealed class IconLookCache
     /// <summary>None where there is no such item.</summary>
     public IconLook? Lookup(ValueFlavour valueFlavour, int value) => boundedCache.Lookup((valueFlavour, value));
 
-    /// <summary>What stands in for an unknown sound belongs to everybody, and must outlive its place here.</summary>
-    private static bool IsShared(Sprite icon) => icon == SpriteRepo.Instance?.UnknownSprite;
-
     private IconLook? Load((ValueFlavour Flavour, int Value) key)
     {
         var icon = key.Flavour is BuiltinValueFlavour { Type: ValueFlavourType.SoundID } ? SoundLibrary.Instance?.GetIconForIndex(key.Value) : null;
@@ -24,8 +21,8 @@ public sealed class IconLookCache
             return null;
 
         Logger.Debug($"icon look cache: loading {key.Flavour}/{key.Value} = {icon}");
-        SharedResourceTracker.Instance.AddOwner(new DisposableEngineObject(icon, IsShared(icon)), this);
-        SharedResourceTracker.Instance.AddOwner(new DisposableEngineObject(icon.Texture, IsShared(icon)), this);
+        SharedResourceTracker.Instance.AddOwner(new DisposableEngineObject(icon, isEngineResource: false), this);
+        SharedResourceTracker.Instance.AddOwner(new DisposableEngineObject(icon.Texture, isEngineResource: false), this);
         return new IconLook(icon, SpriteSource.File);
     }
 
@@ -35,7 +32,7 @@ public sealed class IconLookCache
             return;
 
         Logger.Debug("icon look cache: evicting " + icon);
-        SharedResourceTracker.Instance.RemoveOwner(new DisposableEngineObject(icon, IsShared(icon)), this);
-        SharedResourceTracker.Instance.RemoveOwner(new DisposableEngineObject(icon.Texture, IsShared(icon)), this);
+        SharedResourceTracker.Instance.RemoveOwner(new DisposableEngineObject(icon, isEngineResource: false), this);
+        SharedResourceTracker.Instance.RemoveOwner(new DisposableEngineObject(icon.Texture, isEngineResource: false), this);
     }
 }
