@@ -48,6 +48,21 @@ public sealed class NumberPadTests : EditorTest
     }
 
     [Theory]
+    [InlineData("he-IL")]
+    [InlineData("fa-IR")]
+    public void A_typed_minus_counts_in_a_language_that_writes_another(string culture)
+    {
+        CultureInfo.CurrentCulture = new CultureInfo(culture);
+        EditValue(BlockWith(ValueFlavourType.Plain));
+
+        World.Tap("Key 5");
+        World.Tap("Key ±");
+        World.Strike(KeyCode.Enter);
+
+        Assert.Equal(-5, Number);
+    }
+
+    [Theory]
     [InlineData("150", 100)]
     [InlineData("±5", 0)]
     public void What_is_out_of_range_turns_red_and_ends_at_the_limit(string keys, float committed)

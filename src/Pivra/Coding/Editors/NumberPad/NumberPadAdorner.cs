@@ -104,11 +104,15 @@ public sealed class NumberPadAdorner : BaseAdorner, ISignButtonHandler, IBackspa
         return true;
     }
 
-    /// <summary>A typed "-0" is plain zero.</summary>
     private static float? Parse(string text) =>
-        float.TryParse(text, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.CurrentCulture, out var number) ? (number == 0 ? 0 : number) : null;
+        float.TryParse(text, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.CurrentCulture, out var number) ? number : null;
 
-    private void UpdateParameterValue() => SetRawValue(input == "" ? 0f : Parse(CombinedInput), CombinedInput);
+    /// <summary>Some languages write a minus that isn't the pad's, so only the digits are read. A typed "-0" is plain zero.</summary>
+    private void UpdateParameterValue()
+    {
+        var number = input == "" ? 0f : Parse(input);
+        SetRawValue(isInputNegative ? 0 - number : number, CombinedInput);
+    }
 
     private void SetupButtons()
     {
