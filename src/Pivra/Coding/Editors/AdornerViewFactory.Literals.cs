@@ -39,7 +39,7 @@ public sealed partial class AdornerViewFactory
         if (flavour.Type != ValueFlavourType.HubPort)
             return (min, max);
 
-        var (inheritedMin, inheritedMax) = LiteralInput.GetInheritMinMax(parameter.Block);
+        var (inheritedMin, inheritedMax) = ValueRange.GetInheritMinMax(parameter.Block);
         return (MathF.Max(min, inheritedMin ?? min), MathF.Min(max, inheritedMax ?? max));
     }
 

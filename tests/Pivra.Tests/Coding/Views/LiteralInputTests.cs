@@ -35,8 +35,34 @@ public sealed class LiteralInputTests : ViewTest
             owner = PlugInto(owner, Limited(limitsFromOutside, level));
 
         var innermost = PlugInto(owner, new ParameterDefinition("port", ParameterValueType.Number));
-        var (min, max) = LiteralInput.GetInheritMinMax(innermost);
+        var (min, max) = ValueRange.GetInheritMinMax(innermost);
         Assert.Equal(expected, new[] { min ?? -1, max ?? -1 });
+    }
+
+    [Theory]
+    [InlineData("CountLoop", "ButtonSensor", -1)]
+    [InlineData("EventTrigger", "TachoMotorGetPosition", 0)]
+    public void A_sensor_keeps_its_port_wherever_it_is_plugged_in(string owner, string sensor, float port)
+    {
+        var (block, value) = (Instruction(owner), Value(sensor));
+        value.Parameters[0].DefaultValueProvider.SetValue(port);
+        Plug(value, block, 0);
+
+        Show(block);
+        ValueFlavourUpdater.SettleUnseen([block]);
+
+        Assert.Equal(port, Convert.ToSingle(value.Parameters[0].DefaultValueProvider.Value));
+    }
+
+    [Fact]
+    public void What_runs_unseen_stays_within_its_flavours_too()
+    {
+        var light = Instruction("SetHubLightIndexColor");
+        light.FirstParameter.DefaultValueProvider.SetValue(40f);
+
+        ValueFlavourUpdater.SettleUnseen([light]);
+
+        Assert.Equal(10, Convert.ToSingle(light.FirstParameter.DefaultValueProvider.Value));
     }
 
     [Fact]
@@ -64,8 +90,8 @@ public sealed class LiteralInputTests : ViewTest
     private static IBlock PlugInto(IBlock owner, ParameterDefinition parameter)
     {
         var value = BlockModelFactory.CreateRegularDataBlock(new DataBlockDefinition(
-            "DrivebaseTiltGetImpact", Category.Math, BlockShape.RegularData, ParameterValueType.Number,
-            new ConstantValueFlavourRule(ValueFlavour.Plain), [parameter], false, 1, default, null, []));
+            "PortWithIOType", Category.Math, BlockShape.RegularData, ParameterValueType.Number,
+            new ConstantValueFlavourRule(new BuiltinValueFlavour(ValueFlavourType.HubPort)), [parameter], false, 1, default, null, []));
         Plug(value, owner, 0);
         return value;
     }

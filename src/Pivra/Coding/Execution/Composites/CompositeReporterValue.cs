@@ -41,6 +41,7 @@ public sealed class CompositeReporterValue(CompositeReporterDefinition definitio
     private ExecutionScopeTemplate MakeTemplate()
     {
         var expression = definition.RootExpression is { } record ? ProjectDeserializer.InstanceForVisibleCanvas.DeserializePDataBlock(record) : null;
+        ValueFlavourUpdater.SettleUnseen([expression]);
         return ExecutionScopeTemplate.Create([], expression is null ? [] : [expression], definition.TypeName);
     }
 }

@@ -78,6 +78,7 @@ public sealed class CompositeInstructionBlock(IInstructionBlockDefinition defini
             return scopeTemplate;
 
         var sequences = ProjectDeserializer.InstanceForVisibleCanvas.CreateSequences(Record.canvas);
+        ValueFlavourUpdater.SettleUnseen(sequences);
         var template = ExecutionScopeTemplate.Create(sequences, [], Definition.TypeName);
         if (Record.blockType == BlockType.Trigger || !RunsWithinItself(parentScope))
             scopeTemplate = template;

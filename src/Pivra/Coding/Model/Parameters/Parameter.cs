@@ -60,6 +60,8 @@ public sealed class Parameter : IParameter
                 return;
 
             valueFlavour = value;
+            if (value is not null)
+                ValueRange.ClampValueToFlavourRange(this, value);
             OnValueFlavourChanged?.Invoke(value);
         }
     }
@@ -85,6 +87,15 @@ public sealed class Parameter : IParameter
     public string? StringValue(IValueReadAccess scope) => RawValue(scope) as string;
 
     public IReadOnlyList<float>? FloatArrayValue(IValueReadAccess scope) => AsFloatArrayValue(RawValue(scope));
+
+    /// <summary>Converted to what a parameter of that type takes.</summary>
+    public static object? Fit(object? value, ParameterValueType type) => type switch
+    {
+        ParameterValueType.Number => AsNumberValue(value),
+        ParameterValueType.Boolean => AsBooleanValue(value),
+        ParameterValueType.String => value?.ToString(),
+        _ => value,
+    };
 
     /// <summary>Always finite.</summary>
     public static float AsNumberValue(object? value) => value switch

@@ -16,8 +16,6 @@ public abstract class AbstractValueProviderDisplay : UiComponent
     /// <summary>Owns what the look on show is made of.</summary>
     private readonly BasicResourceScope resourceScope = new();
 
-    private ValueFlavour currentValueFlavour = ValueFlavour.Plain;
-
     private const float FlashTime = 0.4f;
 
     private static readonly Color NormalText = Color.FromBytes(80, 80, 80);
@@ -60,23 +58,10 @@ public abstract class AbstractValueProviderDisplay : UiComponent
 
     public ParameterValueType ValueType { get; set; }
 
-    public ValueFlavour CurrentValueFlavour
-    {
-        get => currentValueFlavour;
-        set
-        {
-            currentValueFlavour = value;
-            ClampValueToFlavourRange();
-        }
-    }
+    public ValueFlavour CurrentValueFlavour { get; set; } = ValueFlavour.Plain;
 
     /// <summary>The value that the display stands for.</summary>
     public abstract object? GetValue();
-
-    /// <summary>For displays whose value has to suit its flavour.</summary>
-    public virtual void ClampValueToFlavourRange()
-    {
-    }
 
     public void SetValueFlavour(ValueFlavour? flavour)
     {

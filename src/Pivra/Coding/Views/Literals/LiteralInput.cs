@@ -71,13 +71,7 @@ public sealed class LiteralInput : AbstractValueProviderDisplay, IPointerClickHa
     public void SetTemporaryValue(string value, bool problematic) => SetDisplayText(value, problematic, hideBorder: true, hideSprite: true);
 
     /// <summary>Keeps a value, converted to what the parameter takes.</summary>
-    public void SetValue(object? value) => valueProvider?.SetValue(Parameter.ParameterDefinition.ValueType switch
-    {
-        ParameterValueType.Number => Programming.Parameter.AsNumberValue(value),
-        ParameterValueType.Boolean => Programming.Parameter.AsBooleanValue(value),
-        ParameterValueType.String => value?.ToString(),
-        _ => value,
-    });
+    public void SetValue(object? value) => valueProvider?.SetValue(Programming.Parameter.Fit(value, Parameter.ParameterDefinition.ValueType));
 
     protected override void OnDestroyed()
     {
@@ -88,55 +82,5 @@ public sealed class LiteralInput : AbstractValueProviderDisplay, IPointerClickHa
         }
 
         base.OnDestroyed();
-    }
-
-    public override void ClampValueToFlavourRange()
-    {
-        if (CurrentValueFlavour.Category == ValueFlavourCategory.BigLib || valueProvider is null)
-            return;
-
-        if (CurrentValueFlavour.Category == ValueFlavourCategory.Enum && !CurrentValueFlavour.HasItemValue(GetValue()!))
-            ClampEnumValue();
-        else
-            ClampValueToRange();
-    }
-
-    public void ClampEnumValue()
-    {
-        if (!ClampValueToRange())
-            SetValue(CurrentValueFlavour.ClosestValue(GetValue()!));
-    }
-
-    /// <returns>Whether that has changed the value.</returns>
-    public bool ClampValueToRange()
-    {
-        var (min, max) = (Convert.ToSingle(CurrentValueFlavour.MinValue), Convert.ToSingle(CurrentValueFlavour.MaxValue));
-        if (CurrentValueFlavour.Type == ValueFlavourType.HubPort)
-        {
-            var (inheritedMin, inheritedMax) = GetInheritMinMax(Parameter.Block);
-            (min, max) = (MathF.Max(min, inheritedMin ?? min), MathF.Min(max, inheritedMax ?? max));
-        }
-
-        if (GetValue() is not { } current || !Programming.Parameter.IsNumber(current))
-            return false;
-
-        var value = Programming.Parameter.AsNumberValue(current);
-        if (value >= min && value <= max)
-            return false;
-
-        SetValue(value < min ? min : max);
-        return true;
-    }
-
-    /// <summary>What the parameter that a block is plugged into allows, and those further out; one without a limit hides those around it.</summary>
-    public static (int? Min, int? Max) GetInheritMinMax(IBlock block)
-    {
-        if (!ValueFlavourCalculator.TopIsConnected(block, out var parameter, out _))
-            return (null, null);
-
-        var definition = parameter!.ParameterDefinition;
-        var (outerMin, outerMax) = GetInheritMinMax(parameter.Block);
-        var (min, max) = ((int?)definition.MinValue, (int?)definition.MaxValue);
-        return (min is null ? null : Math.Max(min.Value, outerMin ?? min.Value), max is null ? null : Math.Min(max.Value, outerMax ?? max.Value));
     }
 }

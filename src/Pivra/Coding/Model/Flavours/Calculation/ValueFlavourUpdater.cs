@@ -1,4 +1,5 @@
 using Modules.SnapSystem;
+using Modules.SnapSystem.Engine;
 
 namespace Programming;
 
@@ -8,6 +9,15 @@ public sealed class ValueFlavourUpdater(ISnapBlockWorld world)
     private readonly ValueFlavourCalculator.CalculatorInstance flavourCalculator = new();
     private readonly HashSet<IParameter> dirtyInputs = [];
     private readonly HashSet<IBlock> dirtyOutputs = [];
+
+    /// <summary>For strips that run without being shown: their values are the same as when somebody looks at them.</summary>
+    public static void SettleUnseen(IEnumerable<IBlock?> heads)
+    {
+        var blocks = heads.OfType<IBlock>().SelectMany(head => BlockSetCalculator.ConnectedBlockSetFromBlock(head)).Select(item => item.Block).OfType<IBlock>();
+        var parameters = blocks.SelectMany(block => block.Parameters).ToHashSet();
+        foreach (var (parameter, flavour) in new ValueFlavourCalculator.CalculatorInstance().Recalculate(parameters, new HashSet<IBlock>()))
+            parameter.ValueFlavour = flavour;
+    }
 
     public void MarkInputAsDirty(IParameter parameter) => dirtyInputs.Add(parameter);
 
