@@ -63,6 +63,24 @@ public sealed class FirmwareOfferTests : ConnectionTest
     }
 
     [Fact]
+    [MayLog("FirmwareUpgradeProcess")]
+    public void A_child_who_leaves_a_stalled_update_is_offered_it_anew_in_the_next_activity()
+    {
+        Hub.InstallOldFirmware();
+        Enter();
+        Hub.State.Update.Plan(Mishap.Stall, atMessage: 20);
+        Accept();
+        Whole.Until(() => Hubs.DeviceManager!.FlashState == DeviceFlashState.Flashing);
+        Whole.Until(() => Hubs.DeviceManager!.FlashState == DeviceFlashState.Idle, seconds: 60);
+        Tap("Way back/Back");
+        Whole.Until(() => Whole.IsAt(EScene.Lobby));
+
+        Enter();
+        Accept();
+        AwaitPlay(seconds: 60);
+    }
+
+    [Fact]
     public void A_hub_that_never_comes_back_from_its_update_is_forgotten()
     {
         Hub.InstallOldFirmware();

@@ -19,19 +19,6 @@ public sealed partial class ConnectionFlowController
 
     private static bool TryGiveAddress(IKivoDevice device) => Hubs.DeviceConnection?.DeviceAddressLookup.TryGetAddressForKivoDevice(device, out _) == true;
 
-    /// <summary>The child can't open the list of hubs or the instructions in the middle of connecting.</summary>
-    private static void SetWaysOutEnabled(bool enabled)
-    {
-        UIManager.Instance?.Get<DeviceConnectionPanel>()?.SetInputEnabled(enabled);
-        UIManager.Instance?.Get<UIBuildingInstructionsPanel>()?.SetInputEnabled(enabled);
-    }
-
-    private void GiveInputBack()
-    {
-        hold?.Dispose();
-        SetWaysOutEnabled(true);
-    }
-
     private void SubscribeToDeviceManager()
     {
         UnsubscribeFromDeviceManager();

@@ -165,8 +165,10 @@ public sealed partial class ConnectionFlowController : BaseFlowState
         UnsubscribeFromDeviceManager();
         StopListeningToHub();
 
-        // Or the next activity would wait for that hub too, and take no other.
+        // Or the next activity would wait for that hub too, or offer the update again over a connection that takes nothing more.
         deviceManager?.StopWaitingForFlashedDevice();
+        if (firmware == FirmwarePhase.Failing)
+            Hubs.Disconnect();
         if (IsFlashingFirmware)
             World.RunsWhilePaused = false;
     }
@@ -174,6 +176,19 @@ public sealed partial class ConnectionFlowController : BaseFlowState
     protected override void CallOnDestroy() => instructions?.onStateChanged -= OnInstructionsMoved;
 
     protected override void OnAppPaused(bool isPaused) => AskSoon();
+
+    /// <summary>The child can't open the list of hubs or the instructions in the middle of connecting.</summary>
+    private static void SetWaysOutEnabled(bool enabled)
+    {
+        UIManager.Instance?.Get<DeviceConnectionPanel>()?.SetInputEnabled(enabled);
+        UIManager.Instance?.Get<UIBuildingInstructionsPanel>()?.SetInputEnabled(enabled);
+    }
+
+    private void GiveInputBack()
+    {
+        hold?.Dispose();
+        SetWaysOutEnabled(true);
+    }
 
     private void OnInstructionsMoved(DragDownPanel.EState state)
     {
