@@ -85,7 +85,10 @@ public class TwoDevicesSimulation : SyncTest
                 Save(id, note);
                 notes.GetValueOrDefault(id)?.Add(note);
                 break;
-            case ( < 35, { } id):
+            case ( < 34, { } id):
+                OpenOrClose(id);
+                break;
+            case ( < 37, { } id) when PathOf(id) != ZIBHub.Instance.CurrentProjectPath:
                 thrownAway.Add(NoteOf(Project(id)));
                 Delete(id);
                 deleted.Add(id);
@@ -135,6 +138,15 @@ public class TwoDevicesSimulation : SyncTest
                 World.Step(dice.Next(12));
                 break;
         }
+    }
+
+    private void OpenOrClose(int id)
+    {
+        if (ZIBHub.Instance.CurrentProjectPath is null)
+            Assert.True(ZIBHub.Instance.OpenProjectDirect(Activity, PathOf(id)));
+        else
+            ZIBHub.Instance.CloseZIBProject();
+        World.StepSeconds(1);
     }
 
     private void Switch(string device)

@@ -93,12 +93,7 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
     /// A copy for friends has come down before this device heard what it is. The child may have worked on it since, so it
     /// becomes a project of its own, and leaves the friends' copy alone.
     /// </summary>
-    private static void Adopt(ProjectState stray)
-    {
-        var adopted = FreePlayUtility.CreateProjectDuplicate(stray.Folder, updateCreationDate: false, destinationFolder: "", copyThumbnail: true);
-        Prefs.SetHasOpenedRecievedActivity(adopted.FolderPath, true);
-        FreePlayUtility.DeleteActivity(stray.Folder, deleteRemotely: false);
-    }
+    private static void Adopt(ProjectState stray) => ProjectMaker.GiveNewId(stray.Folder);
 
     private void RunSynchronisation(KivoIntegrationHandler cloud, List<ProjectModel> remoteProjects, HashSet<int> busy)
     {
