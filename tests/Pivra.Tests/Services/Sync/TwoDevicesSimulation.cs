@@ -30,12 +30,15 @@ public class TwoDevicesSimulation : SyncTest
     public TwoDevicesSimulation() => mishaps =
     [
         Fault.Unreachable, Fault.LostAnswer, Fault.Status(500), Fault.Nonsense, Late, Fault.Slow(TimeSpan.FromSeconds(2)),
-        new((_, handle) =>
-        {
-            late.Add(handle);
-            throw new HttpRequestException("The request is still on its way");
-        }),
+        Overtaken, Overtaken,
     ];
+
+    /// <summary>The client gives up, and the request arrives some turns later all the same.</summary>
+    private Fault Overtaken => new((_, handle) =>
+    {
+        late.Add(handle);
+        throw new HttpRequestException("The connection was reset");
+    });
 
     private static List<SorelProjectFolder> Visible => Projects.FindAll(SynchronisationUtil.IsMine);
 
@@ -116,9 +119,9 @@ public class TwoDevicesSimulation : SyncTest
             case ( < 48, _):
                 Server.Switches.NoNetwork = !Server.Switches.NoNetwork;
                 break;
-            case ( < 51, _) when late.Count > 0:
-                late[^1]();
-                late.RemoveAt(late.Count - 1);
+            case ( < 56, _) when late.Count > 0:
+                late[0]();
+                late.RemoveAt(0);
                 break;
             case ( < 62, _):
                 Server.Faults.Add(Any([Uploads, Uploads, Downloads, Lists, States, Hosts.CodeProjects]), Any(mishaps), times: dice.Next(1, 3));
