@@ -63,6 +63,27 @@ public class ProjectSyncTests : SyncTest
         Assert.Empty(InCloud);
     }
 
+    [Theory]
+    [InlineData("metadata.json")]
+    [InlineData("PivraProjectMetaData.json")]
+    [InlineData("note.json")]
+    [MayLog("SorelProjectFolder", "ZIBPersistence")]
+    public void AProjectThatCannotBeReadNowIsLeftAloneUntilItCan(string file)
+    {
+        SwitchTo("tablet");
+        Run();
+        Edit(1, "newer");
+        Run();
+        SwitchTo("device");
+        var before = FilesOf(1);
+        using (File.Open(PathOf(1) + "/" + file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Run();
+        Assert.Equal(before, FilesOf(1));
+
+        Run();
+        Assert.Equal(["newer"], Notes);
+    }
+
     /// <param name="story">In turn: the device or the tablet edits, looks, deletes or runs. Afterwards both run until all is quiet.</param>
     [Theory]
     [InlineData("de dr", "de")]
