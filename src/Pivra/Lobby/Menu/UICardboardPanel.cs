@@ -67,7 +67,7 @@ public class UICardboardPanel : UICompositePanel
 
     public void ThemeClicked(ActivityTheme theme, bool immediately)
     {
-        BackButton?.AddOperation(ReturnToThemes);
+        BackButton?.AddOperation(ReturnToThemes, hasSound: true);
         if (theme.IsFreePlay)
             Projects.Show(theme, immediately);
         else
