@@ -1,21 +1,35 @@
 using Engine.Input;
-using Engine.Objects;
-using Engine.Ui.Building;
+using Engine.Resources;
+using Engine.Sound;
 using Halix;
 using Pivra.Tests.Lobby.Menu;
+using Tests;
 
 namespace Pivra.Tests.Audio;
 
-/// <summary>Which effects are heard on the way through the app, each once.</summary>
+/// <summary>Which effects are heard on the way through the app, each once. A tone stands in for each, so that the mix tells them apart.</summary>
 public sealed class AppEffectTests : MenuTest
 {
-    private readonly Dictionary<CAudioSource, AudioClipEntry?> playing = [];
+    private const int BlockLength = SoundSystem.SampleRate / 25;
+
+    /// <summary>All but those of the models on the table, who sound when they like.</summary>
+    private static readonly EAudioClip[] Clips =
+        [EAudioClip.CreativeCanvasClose, .. Enum.GetValues<EAudioClip>().Where(clip => clip is >= EAudioClip.Button and (< EAudioClip.Robot1 or > EAudioClip.Robot5))];
+
+    private readonly List<float> block = [];
     private readonly List<EAudioClip> heard = [];
+    private HashSet<EAudioClip> sounding = [];
 
     public AppEffectTests()
     {
         ToLobby();
-        AudioManager.Instance!.Following(Listen);
+        Prefs.SetMusicVolume(0);
+        foreach (var clip in Clips)
+            World.Resources.Add($"{clip}", Ear.Tone(PitchOf(clip), 0.2, frequency: SoundSystem.SampleRate));
+        var entries = Clips.Select(clip => $$"""{ "_clipType": "{{clip}}", "_isOneShot": {{(clip == EAudioClip.HardwareWaitConnect ? "false" : "true")}}, "_clips": ["{{clip}}"] }""");
+        World.Resources.Add("Tones", new TextResource("Tones", $$"""{ "_audioEntries": [{{string.Join(',', entries)}}] }"""));
+        AudioManager.Instance!.SfxAudioController!.ChangeCollection(AudioCollection.Load(World.Resources, "Tones")!);
+        World.Sound.Heard += Listen;
     }
 
     [Fact]
@@ -61,23 +75,42 @@ public sealed class AppEffectTests : MenuTest
         Assert.False(AudioManager.Instance!.IsSFXPlaying);
     }
 
-    /// <returns>What began to sound, but for what the lobby does by itself.</returns>
+    /// <returns>What began to sound.</returns>
     private string After(Action action, double seconds = 1)
     {
         heard.Clear();
         action();
         World.StepSeconds(seconds);
-        return string.Join(' ', heard.Where(clip => clip is < EAudioClip.Robot1 or > EAudioClip.Robot5 && !clip.ToString().EndsWith("Fidget", StringComparison.Ordinal)));
+        return string.Join(' ', heard);
     }
 
-    private void Listen()
+    private static double PitchOf(EAudioClip clip) => 400 + 150 * Array.IndexOf(Clips, clip);
+
+    private static bool Holds(List<float> samples, double pitch)
     {
-        foreach (var source in AudioManager.Instance!.SfxAudioController!.Object.GetComponentsInChildren<CAudioSource>())
+        var (sine, cosine) = (0.0, 0.0);
+        for (var i = 0; i < samples.Count; i++)
         {
-            var entry = source.Source.IsPlaying ? source.CurrentEntry : null;
-            if (entry is not null && entry != playing.GetValueOrDefault(source))
-                heard.Add(entry.ClipType);
-            playing[source] = entry;
+            var (turn, window) = (Math.Tau * pitch * i / SoundSystem.SampleRate, 1 - Math.Cos(Math.Tau * i / samples.Count));
+            sine += samples[i] * window * Math.Sin(turn);
+            cosine += samples[i] * window * Math.Cos(turn);
+        }
+
+        return 2 * double.Hypot(sine, cosine) / samples.Count > 0.06;
+    }
+
+    private void Listen(ReadOnlySpan<float> samples)
+    {
+        for (var i = 0; i < samples.Length; i += SoundSystem.Channels)
+        {
+            block.Add(samples[i]);
+            if (block.Count < BlockLength)
+                continue;
+
+            HashSet<EAudioClip> now = block.Exists(sample => Math.Abs(sample) > 0.05f) ? [.. Clips.Where(clip => Holds(block, PitchOf(clip)))] : [];
+            heard.AddRange(now.Except(sounding));
+            sounding = now;
+            block.Clear();
         }
     }
 }
