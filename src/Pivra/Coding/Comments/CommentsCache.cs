@@ -23,14 +23,14 @@ public sealed class CommentsCache : IManager
     private static readonly ClassWide<CommentsCache> Registered = new();
 
     private readonly Dictionary<string, Texts> commentsByCanvas = [];
-    private readonly Dictionary<string, CanvasLifespan> unsaved = [];
+    private readonly Dictionary<string, PCanvas> unsaved = [];
     private CanvasLifespan? canvas;
 
     public static CommentsCache Instance => Registered.Value;
 
     public IReadOnlyList<Type> DependencyTypes { get; } = [typeof(SnapSystemFacade)];
 
-    private string CurrentCanvas => KeyOf(canvas);
+    private string CurrentCanvas => canvas?.EditedBlockID ?? MAIN_CANVAS_NAME;
 
     public void Initialize(IManagerBundle bundle)
     {
@@ -79,20 +79,32 @@ public sealed class CommentsCache : IManager
             return;
 
         unsaved.Remove(CurrentCanvas);
-        foreach (var left in unsaved.Values.Where(left => left.IsMainProgram || project.compositeBlockDefinitions.Exists(block => block.typeName == left.EditedBlockID)))
-            Save(left, project.ProjectLocation);
+        foreach (var (key, left) in unsaved.Where(left => left.Key == MAIN_CANVAS_NAME || project.compositeBlockDefinitions.Exists(block => block.typeName == left.Key)))
+            Save(key, left, project.ProjectLocation);
         unsaved.Clear();
-        Save(canvas, project.ProjectLocation);
+        Save(CurrentCanvas, canvas.Canvas, project.ProjectLocation);
     }
 
     /// <summary>A save has failed: the next one writes the open canvas's texts, even if another is open by then.</summary>
     public void KeepForNextSave()
     {
         if (canvas is not null)
-            unsaved[CurrentCanvas] = canvas;
+            unsaved[CurrentCanvas] = canvas.Canvas;
     }
 
-    private static string KeyOf(CanvasLifespan? canvas) => canvas?.EditedBlockID ?? MAIN_CANVAS_NAME;
+    /// <summary>Comment blocks of the open canvas have moved into a composite block: the next save writes their texts there.</summary>
+    public void MoveInto(PCompositeBlockDefinition block)
+    {
+        foreach (var comment in block.canvas.positionedCommentBlocks ?? [])
+        {
+            if (comment.PositionedObject.identifier is not { } id || commentsByCanvas.GetValueOrDefault(CurrentCanvas)?.Remove(id, out var text) != true)
+                continue;
+
+            commentsByCanvas.TryAdd(block.typeName!, []);
+            commentsByCanvas[block.typeName!][id] = text!;
+            unsaved[block.typeName!] = block.canvas;
+        }
+    }
 
     private static WritableDiskCompositeBlockFolder LibraryFolderOf(string typeName) => new(BlockLibrary.UserBlockLibraryPath.Combine(typeName[1..]).AbsoluteDiskPath);
 
@@ -110,17 +122,17 @@ public sealed class CommentsCache : IManager
         folder.SaveText(FileName, json);
     }
 
-    private void Save(CanvasLifespan owner, IProjectFolder project)
+    private void Save(string key, PCanvas record, IProjectFolder project)
     {
-        var shown = owner.Canvas.positionedCommentBlocks?.Select(block => block.PositionedObject.identifier).ToHashSet() ?? [];
-        if (commentsByCanvas.GetValueOrDefault(KeyOf(owner))?.Where(text => shown.Contains(text.Key)).ToDictionary() is not { Count: > 0 } texts)
+        var shown = record.positionedCommentBlocks?.Select(block => block.PositionedObject.identifier).ToHashSet() ?? [];
+        if (commentsByCanvas.GetValueOrDefault(key)?.Where(text => shown.Contains(text.Key)).ToDictionary() is not { Count: > 0 } texts)
             return;
 
         var json = JsonParser.Parser.SerializeToJson(texts);
-        if (owner.IsLibraryBlock)
-            SaveInLibrary(KeyOf(owner), json);
+        if (ModelUtil.TypeNameIsLibraryBlock(key))
+            SaveInLibrary(key, json);
         else if (PersistenceManager.IsWriteable(project))
-            SaveInProject(project, owner.EditedBlockID, json);
+            SaveInProject(project, key == MAIN_CANVAS_NAME ? null : key, json);
     }
 
     /// <summary>A canvas is never left without a save, so there is nothing to write here.</summary>

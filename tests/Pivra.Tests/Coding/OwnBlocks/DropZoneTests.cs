@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Input;
+using Modules.Common.Features;
 using Programming;
 using Programming.Persistence;
 
@@ -33,6 +34,26 @@ public sealed class DropZoneTests : OwnBlockTest
 
         Assert.Equal(("", inside), (Strips, StripsOf(OwnBlock.canvas)));
         Assert.Equal(["opened", names, "closed"], heard);
+    }
+
+    [Fact]
+    public void A_dropped_note_keeps_its_text()
+    {
+        FeatureManager.Instance.Enable(FeatureManager.Feature.CommentBlocks, FeatureManager.Mode.Release);
+        var folder = Open(Store(CanvasOf("Start"), Composite("Mine", CanvasOf("Start"))));
+        Handler.AddCommentBox();
+        BlockOf<ICommentBlock>().SetComment("Turn left");
+        OpenZoneOf("Mine");
+
+        Drop(BlockOf<ICommentBlock>());
+        Close();
+        Open(folder);
+        Assert.DoesNotContain(Blocks, block => block is ICommentBlock);
+        Edit("Mine");
+
+        Assert.Equal("Turn left", BlockOf<ICommentBlock>().CommentContent);
+
+        static T BlockOf<T>() => Blocks.OfType<T>().Single();
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public static class CompositeBlockDropHandler
     /// <returns>False when there was nothing to move.</returns>
     public static bool HandleDrop(IReadOnlyList<ISnapBlock>? snapBlocks, Vector2 viewportSpacePosition)
     {
-        if (snapBlocks is not { Count: > 0 } || CompositeBlockDefinition is not { canvas: var canvas })
+        if (snapBlocks is not { Count: > 0 } || CompositeBlockDefinition is not { canvas: var canvas } composite)
             return false;
 
         SnapSystemConfiguration.SnapSoundRepo?.PlaySound("Drop");
@@ -67,6 +67,7 @@ public static class CompositeBlockDropHandler
         new ProjectDeserializer(CanvasView.SnapBlockWorld).CreateAndPlaceStrip(first, point, CanvasView);
         CanvasView.SnapBlockWorld.PositionAndPlaceStrip(first.View!, point + WayIntoSight(CanvasView.CalculateWorldBoundsForBlockStrip(first), canvas.viewState));
         ProjectSerializer.Instance.Save(CanvasView, canvas, out _, out _, out _);
+        CommentsCache.Instance.MoveInto(composite);
         CanvasHandler.Instance.CurrentProject?.MarkChanged();
         return HasTakenBlocks.Value = true;
     }
