@@ -1,5 +1,6 @@
 using Engine.Sound.Devices;
 using Halix;
+using Pivra.Tests.Course;
 
 namespace Pivra.Tests.Journeys;
 
@@ -37,5 +38,20 @@ public sealed class ToddlerTests : WholeAppTest
         toddler.Play(Moves);
 
         Assert.True(!Whole.Faults.Any() && toddler.FindsLobbyThatAnswers(), string.Join('\n', toddler.Diary));
+    }
+
+    /// <summary>Here too, more seeds find more, and so do other activities.</summary>
+    /// <param name="deeds">What the lesson waits for where no hand shows: see <see cref="Deeds"/>.</param>
+    [Theory]
+    [InlineData(1, 22, "green red")]
+    [InlineData(2, 223, "near far")]
+    [InlineData(3, 622, "push:SliderBoard")]
+    [InlineData(4, 821, "push:Button")]
+    [MayLog("FirmwareUpgradeProcess", "Function not found for widget id")]
+    public void However_a_child_plays_about_in_a_lesson_the_hand_leads_it_to_the_end(int seed, int activity, string deeds)
+    {
+        var child = new Daydreamer(Whole, seed, activity, new Deeds(Whole, deeds));
+
+        Assert.True(child.FinishesTutorial(), string.Join('\n', child.Diary));
     }
 }
