@@ -20,7 +20,8 @@ public sealed partial class ConnectionFlowController
 
     public DueTask Due => Situation.Due;
 
-    private static IKivoDevice? ConnectedHub => Hubs.ConnectedHubs is [var hub, ..] ? hub : null;
+    /// <summary>The one it has, for as long as that is connected, and else the nearest.</summary>
+    private IKivoDevice? ConnectedHub => Hubs.ConnectedHubs is { Count: > 0 } hubs ? hubs.Find(hub => hub == activeDevice) ?? hubs[0] : null;
 
     private ConnectionSituation Situation
     {
