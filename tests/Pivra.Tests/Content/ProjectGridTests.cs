@@ -269,7 +269,15 @@ public sealed class ProjectGridTests : ProjectLibraryTest
         World.Drag(new Vector2(640, 600), new Vector2(600, 750));
         Settle();
         Assert.Equal(place, row.HorizontalNormalizedPosition, 0.01);
-        Assert.True(page.AnchoredPosition.Y > 100);
+        var height = page.AnchoredPosition.Y;
+        Assert.True(height > 100);
+
+        World.TurnWheel(1);
+        Assert.Equal(place, row.HorizontalNormalizedPosition, 0.01);
+        Assert.True(page.AnchoredPosition.Y < height);
+
+        panel.TemplateContentController.Show(templates);
+        Assert.Equal(0, row.Content!.AnchoredPosition.X);
     }
 
     [Fact]

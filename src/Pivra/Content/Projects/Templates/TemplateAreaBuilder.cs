@@ -25,24 +25,25 @@ internal static class TemplateAreaBuilder
         var area = content.Place("Templates").AlongTop(Collapsed);
         area.Place("Heading").Top(top: 58, width: 0, height: 0).TapedHeading("").Saying("Projects.Templates");
         var preview = BuildPreview(area);
-        var list = BuildList(area);
+        var row = BuildRow(area);
+        var list = row.Content!;
 
         return area.With<TemplateContentController>(made =>
         {
             made.SelectedTemplateView = preview;
-            made.TemplateScrollView = list.With<TemplateScrollViewController>(templates => templates.ButtonTemplate = () => BuildCard(list));
+            made.TemplateScrollView = list.With<TemplateScrollViewController>(templates => (templates.ButtonTemplate, templates.ScrollRect) = (() => BuildCard(list), row));
             made.RectTransformAnimationController = area.With<RectTransformAnimationController>(height =>
                 (height.CollapsedHeight, height.ExpandedHeight, height.Duration) = (Collapsed, Collapsed + StageHeight + Sizes.Wide, Motions.Slow));
         });
     }
 
     /// <summary>Cards that fit stand in its middle.</summary>
-    private static RectTransform BuildList(RectTransform area)
+    private static TemplateRow BuildRow(RectTransform area)
     {
         var row = area.Scroller<TemplateRow>("List", isSideways: true).AlongTop(CardHeight + 2 * RowMargin, top: CardsTop - RowMargin, left: CurtainWidth, right: CurtainWidth);
         var cards = row.Content!.Row(CardGap, Border.All(RowMargin), along: Align.Center).HugWidth();
         row.Viewport.SizeChanged += () => cards.AtLeast(width: row.Viewport.Width);
-        return cards;
+        return row;
     }
 
     private static TemplateButton BuildCard(RectTransform list)

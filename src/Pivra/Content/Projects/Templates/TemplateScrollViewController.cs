@@ -16,6 +16,9 @@ public sealed class TemplateScrollViewController : Component
     public Func<TemplateButton> ButtonTemplate { get; set; } = null!;
 
     [Authored]
+    public ScrollView ScrollRect { get; set; } = null!;
+
+    [Authored]
     public int PoolSize { get; set; } = 4;
 
     /// <summary>The first of those that are shown.</summary>
@@ -31,6 +34,8 @@ public sealed class TemplateScrollViewController : Component
     public IEnumerator DoShow(ActivityData[] datas)
     {
         Unload();
+        ScrollRect.StopMovement();
+        ScrollRect.HorizontalNormalizedPosition = 0;
         var templates = Array.ConvertAll(datas, activity => new TemplateButtonData(activity));
         var loads = Array.ConvertAll(templates, template => StartRoutine(_templateButtonPool.Get()!.Named(template.Data.ReferenceName).DoSetup(template)));
         GetDefaultData = templates.FirstOrDefault();
