@@ -26,7 +26,7 @@ public static class AccountBuilder
         paper.Picture("Menu/Account", width: 300);
         var message = paper.Text("Message", "", Letters.Body.Centered);
         var button = paper.Button("Log in", Sign.Person, Paints.Green).Captioned("").Sounding();
-        paper.With<ContextualLoginButton>(made => (made.LogInButton, made.ButtonText, made.ContextName) = (button, button.Caption(), contextName));
+        paper.With<ContextualLoginButton>(made => (made.LogInButton, made.ButtonText, made.MessageText, made.ContextName) = (button, button.Caption(), message, contextName));
         return paper.With<NotLoggedInPage>(made => made.MessageText = message);
     }
 

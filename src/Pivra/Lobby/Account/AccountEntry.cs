@@ -1,4 +1,5 @@
 using Kivo.Accounts;
+using Kivo.Core.Network;
 using Kivo.Core.Promises;
 using Kivo.Logger;
 using Pivra;
@@ -12,7 +13,7 @@ internal sealed class AccountEntry(Action onAuthenticationChanged) : IDisposable
 
     private Action<KivoIntegrationHandler>? onReady;
 
-    /// <summary>None until they are ready.</summary>
+    /// <summary>None until they are ready, and after the disposal.</summary>
     public KivoIntegrationHandler? Services { get; private set; }
 
     public bool IsAuthenticated => Services?.KivoidService.IsAuthenticated == true;
@@ -25,7 +26,8 @@ internal sealed class AccountEntry(Action onAuthenticationChanged) : IDisposable
     };
 
     /// <summary>A user who closes the page makes it fail, so a failure is no error.</summary>
-    public void Ask(Func<IKivoIDService, Promise> operation, Action<Exception>? failed = null)
+    /// <param name="explain">Gets the key of a sentence that tells the user why it has failed.</param>
+    public void Ask(Func<IKivoIDService, Promise> operation, Action<string>? explain = null)
     {
         if (Services is not null)
             operation(Services.KivoidService).Catch(GiveUp).Done();
@@ -33,7 +35,8 @@ internal sealed class AccountEntry(Action onAuthenticationChanged) : IDisposable
         void GiveUp(Exception error)
         {
             Logger.Info("The account service has given up: " + error.Message);
-            failed?.Invoke(error);
+            if (Services is not null)
+                explain?.Invoke(ReasonOf(error));
         }
     }
 
@@ -42,5 +45,13 @@ internal sealed class AccountEntry(Action onAuthenticationChanged) : IDisposable
         if (onReady is not null)
             KivoIntegrationHandler.OnInitializationComplete -= onReady;
         Services?.KivoidService.OnAuthenticationChanged -= onAuthenticationChanged;
+        Services = null;
     }
+
+    private static string ReasonOf(Exception failure) => failure switch
+    {
+        UnverifiedAccountException => "Account.Unverified",
+        ServicesOutOfReachException or CoreNetworkException { Response.Status: 0 or >= 500 } => "Account.OutOfReach",
+        _ => "Account.Failed",
+    };
 }

@@ -16,6 +16,10 @@ public sealed class ContextualLoginButton : Component
     [Authored]
     public Label ButtonText { get; set; } = null!;
 
+    /// <summary>Tells why one should log in, or why a login has failed.</summary>
+    [Authored]
+    public Label MessageText { get; set; } = null!;
+
     /// <summary>Where it stands, for the usage tracking.</summary>
     [Authored]
     public string ContextName { get; set; } = "";
@@ -28,7 +32,7 @@ public sealed class ContextualLoginButton : Component
         Analytics.Instance?.TrackPlenkoAuthenticationClickEvent(intendedAuthenticationState: true, ContextName);
     }
 
-    public void Login() => account.Ask(accounts => accounts.Login(adult: true));
+    public void Login() => account.Ask(accounts => accounts.Login(adult: true), explain: reason => MessageText.Saying(reason));
 
     protected override void OnCreated()
     {

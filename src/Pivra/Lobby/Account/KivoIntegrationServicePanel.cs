@@ -1,7 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Kivo.Accounts;
-using Kivo.Core.Network;
 using Pivra;
 
 namespace Halix;
@@ -45,9 +43,9 @@ public sealed class KivoIntegrationServicePanel : UIPanel
 
     public void OnCloseClicked() => Hide(immediate: false);
 
-    public void Login() => account.Ask(accounts => accounts.Login(adult: true), Explain);
+    public void Login() => account.Ask(accounts => accounts.Login(adult: true), explain: reason => Invitation.Saying(reason));
 
-    public void Register() => account.Ask(accounts => accounts.Register(adult: true), Explain);
+    public void Register() => account.Ask(accounts => accounts.Register(adult: true), explain: reason => Invitation.Saying(reason));
 
     public void OnAuthenticationChanged() => SwitchMode(account.IsAuthenticated ? IntegrationServicePanelMode.LoggedIn : IntegrationServicePanelMode.LoggedOut);
 
@@ -56,6 +54,7 @@ public sealed class KivoIntegrationServicePanel : UIPanel
         var isIn = mode == IntegrationServicePanelMode.LoggedIn;
         Array.ForEach([LogInButton.Object, Logo, RegisterButton.Object], part => part.SetActive(!isIn));
         Array.ForEach([LogOutButton.Object, AvatarContainer, NickNameText.Object], part => part.SetActive(isIn));
+        Invite();
         if (!isIn || account.Services?.ProfileService.UserProfile is not { } profile)
             return;
 
@@ -94,22 +93,13 @@ public sealed class KivoIntegrationServicePanel : UIPanel
 
     protected override IEnumerator DoPreShow(bool immediate)
     {
-        Invitation.Saying(account.Services?.KivoidService.HasSessionExpired == true ? "Account.Ended" : "Account.Invitation");
+        Invite();
         ContentTransform.LocalScale = new Vector3(UIUtilities.GetUIScale(ZIBHub.Instance?.IsPhone ?? false), 1);
         LobbyCameraController.Cover(this);
         yield break;
     }
 
-    private void Explain(Exception failure)
-    {
-        if (this.IsAlive())
-            Invitation.Saying(failure switch
-            {
-                UnverifiedAccountException => "Account.Unverified",
-                ServicesOutOfReachException or CoreNetworkException => "Account.OutOfReach",
-                _ => "Account.Failed",
-            });
-    }
+    private void Invite() => Invitation.Saying(account.Services?.KivoidService.HasSessionExpired == true ? "Account.Ended" : "Account.Invitation");
 
     protected override IEnumerator DoPreHide()
     {

@@ -63,11 +63,31 @@ public sealed class AccountPanelTests : MenuTest
         PassGate("Register", rightly: true);
         Whole.Services.Tab.Close();
         Settle();
-        Assert.Equal("That didn’t work, so nobody is logged in. You can try again.", Panel.Invitation.Text);
         Assert.False(LobbyCameraController.Instance.IsClickEnabled);
 
         Tap("Account panel/Close");
         Assert.True(LobbyCameraController.InputEnabled);
+    }
+
+    [Fact]
+    public void A_failed_login_says_so_where_it_began_and_only_until_one_succeeds()
+    {
+        ToLobby();
+        var page = World.Make(() => World.PanelCanvas("Elsewhere", order: -5).NotLoggedInPage("Test"));
+        page.GetComponent<ContextualLoginButton>()!.Login();
+        Whole.Services.Tab.Close();
+        Tap("Corner/Account");
+        Panel.Login();
+        Whole.Services.Tab.Close();
+        Settle();
+        const string failed = "That didn’t work, so nobody is logged in. You can try again.";
+        Assert.Equal((failed, failed), (page.MessageText.Text, Panel.Invitation.Text));
+
+        LogIn("Ada");
+        Tap("Corner/Account");
+        Tap("Log out");
+        Settle();
+        Assert.Equal("With an account you can keep your projects safe and send them to your friends.", Panel.Invitation.Text);
     }
 
     private void LogIn(string name)

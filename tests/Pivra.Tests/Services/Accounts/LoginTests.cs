@@ -110,14 +110,18 @@ public class LoginTests : AccountTest
     }
 
     [Fact]
-    public void WhileRealServicesAreOutOfReachNobodyLogsInAtSimulatedOnes()
+    public void WhileRealServicesAreOutOfReachNobodyLogsInAtSimulatedOnes_AndNobodyIsStill()
     {
+        Start();
+        LogIn();
+        Quit();
         File.WriteAllText(Path.Combine(World.Folders.PersistentData, ServiceAddresses.FileName), """{ "ApplicationConfigurationURL": "https://www.maker.test/go/app-configuration/pivra" }""");
         Start();
 
         Rejection<ServicesOutOfReachException>(Id.Login(adult: true));
 
         Assert.Null(Tab.Page);
+        Assert.Null(Root.session.AccessToken);
     }
 
     [Fact]

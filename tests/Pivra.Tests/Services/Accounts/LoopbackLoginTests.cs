@@ -39,8 +39,10 @@ public sealed class LoopbackLoginTests : AccountTest
         Assert.Contains($"127.0.0.1%3A{free}&response_mode=form_post", Tab.Address!.Query);
     }
 
-    [Fact]
-    public async Task TheBrowserIsToldWhatHasHappened_AndMeanwhileNoPortIsLeft()
+    [Theory]
+    [InlineData("error=access_denied")]
+    [InlineData("error=access_denied&unpaired")]
+    public async Task TheBrowserIsToldWhatHasHappened_AndMeanwhileNoPortIsLeft(string reply)
     {
         var login = Id.Login(adult: true);
         Assert.Equal("All supported ports in use", Id.Login(adult: true).Error?.Message);
@@ -49,7 +51,7 @@ public sealed class LoopbackLoginTests : AccountTest
         var icon = await browser.GetAsync("favicon.ico", TestContext.Current.CancellationToken);
         Assert.Equal((HttpStatusCode.NotFound, false), (icon.StatusCode, login.IsDone));
 
-        var answer = await browser.PostAsync("", new StringContent("error=access_denied"), TestContext.Current.CancellationToken);
+        var answer = await browser.PostAsync("", new StringContent(reply), TestContext.Current.CancellationToken);
         WaitFor(login);
         Assert.Contains("<h1>Nobody has logged in</h1>", await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
         Assert.IsType<KivoIDAuthenticationException>(login.Error);

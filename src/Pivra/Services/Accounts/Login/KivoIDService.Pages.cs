@@ -55,7 +55,7 @@ public abstract partial class KivoIDService
         Logger.Info("RequestOneTimeToken");
         await PerformBrowserAction(Pages.UpgradeAccountPage.AbsoluteUri + GenerateUpgradeQuery(redirect, token, adult), redirect);
         await RenewAccount();
-        IsAuthenticated = IsVerified ? true : throw new KivoIDAuthenticationException();
+        IsAuthenticated = IsVerified ? true : throw new UnverifiedAccountException();
     });
 
     public Promise InitiateSorel() => IfConfigured(async () =>
@@ -68,7 +68,7 @@ public abstract partial class KivoIDService
     });
 
     /// <summary>A login answers with a code or an error. The other pages bring neither.</summary>
-    protected bool IsLogin(string url) => url.StartsWith(Discovery.AuthorizationEndpoint.AbsoluteUri, StringComparison.Ordinal);
+    protected bool IsLogin(string url) => url.Split('?')[0] == Discovery.AuthorizationEndpoint.GetLeftPart(UriPartial.Path);
 
     /// <summary>Query and fragment hold secrets.</summary>
     protected static void LogOpening(string url) => Logger.Info("Opening url:" + url.Split('?', '#')[0]);

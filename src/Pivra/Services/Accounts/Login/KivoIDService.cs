@@ -16,7 +16,7 @@ public abstract partial class KivoIDService : IKivoIDService
     {
         Parts = parts;
         parts.Session.TokenSetChanged += FollowSession;
-        parts.Configuration.IssuerChanged += FollowIssuer;
+        parts.Configuration.IssuerChanged += () => ResumeSession().Done();
         startUpCheck = CheckStoredSession();
     }
 
@@ -82,13 +82,6 @@ public abstract partial class KivoIDService : IKivoIDService
     private Promise ResumeSession() => Parts.Session.HasActiveSession()
         ? UpdateProfile().Then(() => IsAuthenticated |= CountsAsLoggedIn).Catch(LogMissingProfile)
         : Promise.Resolved();
-
-    /// <summary>A session counts only at the service that gave it: with another one the user goes, and may have a session there.</summary>
-    private void FollowIssuer()
-    {
-        FollowSession();
-        ResumeSession().Done();
-    }
 
     /// <summary>The user before goes first, so that their name, level and data never meet the next one's tokens.</summary>
     private void BeginSession(AuthenticationModel tokens)

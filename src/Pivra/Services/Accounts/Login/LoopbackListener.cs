@@ -53,7 +53,7 @@ internal sealed class LoopbackListener : IDisposable
         </html>
         """);
 
-    private static bool Names(string reply, string key) => FormText.Split(reply)?.ContainsKey(key) == true;
+    private static bool Names(string reply, string key) => reply.Split('&').Any(piece => piece.StartsWith(key + '=', StringComparison.Ordinal));
 
     private void Listen(Uri homePage, bool awaitsLogin)
     {

@@ -7,17 +7,25 @@ using Newtonsoft.Json;
 
 namespace Kivo.Accounts;
 
-/// <param name="protectedStorage">Never the plain preferences: it gets the tokens.</param>
-public sealed class Session(
-    IHTTPService http,
-    SessionSettings sessionSettings,
-    ConfigurationManager configurationManager,
-    ISettingsStorage protectedStorage) : ISession
+public sealed class Session : ISession
 {
     private static readonly ILog Logger = LogManager.GetLogger<Session>();
 
-    private AuthenticationModel? tokens = Load(protectedStorage.GetString(sessionSettings.authDataStorageKey));
+    private readonly IHTTPService http;
+    private readonly ConfigurationManager configurationManager;
+    private readonly ISettingsStorage protectedStorage;
+    private readonly string storageKey;
+
+    private AuthenticationModel? tokens;
     private Promise? renewal;
+
+    /// <param name="protectedStorage">Never the plain preferences: it gets the tokens.</param>
+    public Session(IHTTPService http, SessionSettings sessionSettings, ConfigurationManager configurationManager, ISettingsStorage protectedStorage)
+    {
+        (this.http, this.configurationManager, this.protectedStorage, storageKey) = (http, configurationManager, protectedStorage, sessionSettings.authDataStorageKey);
+        tokens = Load(protectedStorage.GetString(storageKey));
+        configurationManager.IssuerChanged += ChangeUser;
+    }
 
     public event Action? TokenSetChanged;
 
@@ -30,7 +38,7 @@ public sealed class Session(
     public int LoginNumber { get; private set; }
 
     /// <summary>Null also while another account service is in force than the one that gave the tokens: it must never see them.</summary>
-    private AuthenticationModel? Valid => tokens is { } held && held.Issuer == configurationManager.openIDConfiguration?.Issuer ? held : null;
+    private AuthenticationModel? Valid => tokens is { } held && held.Issuer == configurationManager.Issuer ? held : null;
 
     public bool HasActiveSession() => Valid is not null;
 
@@ -65,6 +73,14 @@ public sealed class Session(
         LoginNumber++;
         HasExpired = byItself;
         Keep(null);
+    }
+
+    /// <summary>With another account service in force the user of the one before is gone, and their own there may be back.</summary>
+    private void ChangeUser()
+    {
+        LoginNumber++;
+        renewal = null;
+        TokenSetChanged?.Invoke();
     }
 
     private async Promise Renew()
@@ -110,9 +126,9 @@ public sealed class Session(
     {
         (tokens, renewal) = (next, null);
         if (next is null)
-            protectedStorage.DeleteKey(sessionSettings.authDataStorageKey);
+            protectedStorage.DeleteKey(storageKey);
         else
-            protectedStorage.SetString(sessionSettings.authDataStorageKey, JsonConvert.SerializeObject(next));
+            protectedStorage.SetString(storageKey, JsonConvert.SerializeObject(next));
         Save();
         TokenSetChanged?.Invoke();
     }

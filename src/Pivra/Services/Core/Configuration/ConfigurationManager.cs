@@ -71,6 +71,9 @@ public sealed class ConfigurationManager
         ? throw new ServicesOutOfReachException()
         : openIDConfiguration ?? throw new KivoIDAuthenticationException(KivoIDService.NotConfigured);
 
+    /// <summary>The account service in force. Null while nobody can log in.</summary>
+    public string? Issuer => AreServicesUnknown ? null : openIDConfiguration?.Issuer;
+
     /// <summary>Whether real services are set while only the built-in documents are there, which lead to the simulated ones.</summary>
     public bool AreServicesUnknown => resources.CoreConfiguration.Addresses.AreReal
         && (builtIn.Contains(Settings.applicationConfigurationSettings) || builtIn.Contains(Settings.openIDConfigurationSettings));
