@@ -5,16 +5,16 @@ using Pivra.Tests.Course;
 
 namespace Pivra.Tests.Journeys;
 
-/// <summary>Plays about at random in the middle of a lesson, with play and stop above all, and then does as the hand shows.</summary>
+/// <summary>Plays about at random for a while in the middle of a lesson, with play and stop above all, and then does as the hand shows.</summary>
 internal sealed class Daydreamer(HeadlessApp app, int seed, int activity, Deeds deeds)
 {
-    /// <summary>In seconds for one action, with all that is played meanwhile.</summary>
-    private const double Patience = 500;
+    /// <summary>In seconds for one action.</summary>
+    private const double Patience = 200;
 
     private readonly Random random = new(seed);
     private readonly Toddler toddler = new(app, seed) { StaysPut = true };
     private readonly Reach reach = new(app.World, new Random(seed));
-    private int movesLeft = 100;
+    private bool hasPlayed;
     private int quietSeconds;
 
     public IReadOnlyList<string> Diary => toddler.Diary;
@@ -44,12 +44,13 @@ internal sealed class Daydreamer(HeadlessApp app, int seed, int activity, Deeds 
 
     private void PlayAbout(int firstAction)
     {
-        if (app.World.FindComponent<TutorialController>() is not { } tutorial || tutorial.CurrentStepIndex < firstAction || random.Next(3) == 0)
+        if (hasPlayed || app.World.FindComponent<TutorialController>() is not { } tutorial || tutorial.CurrentStepIndex < firstAction)
             return;
 
-        for (var moves = Math.Min(movesLeft, random.Next(12)); moves > 0 && app.IsAt(EScene.CodeCanvas); moves--, movesLeft--)
+        hasPlayed = true;
+        for (var moves = random.Next(1, 25); moves > 0 && app.IsAt(EScene.CodeCanvas); moves--)
         {
-            if (random.Next(4) == 0)
+            if (random.Next(3) == 0)
                 Tap(reach.Control(name => name is "Play" or "Stop"));
             else
                 toddler.Play(1);

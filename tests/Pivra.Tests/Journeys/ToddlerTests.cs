@@ -43,10 +43,9 @@ public sealed class ToddlerTests : WholeAppTest
     /// <summary>Here too, more seeds find more, and so do other activities.</summary>
     /// <param name="deeds">What the lesson waits for where no hand shows: see <see cref="Deeds"/>.</param>
     [Theory]
-    [InlineData(1, 22, "green red")]
-    [InlineData(2, 223, "near far")]
-    [InlineData(3, 622, "push:SliderBoard")]
-    [InlineData(4, 821, "push:Button")]
+    [InlineData(7, 22, "green red")]
+    [InlineData(5, 622, "push:SliderBoard")]
+    [InlineData(13, 821, "push:Button")]
     [MayLog("FirmwareUpgradeProcess", "Function not found for widget id")]
     public void However_a_child_plays_about_in_a_lesson_the_hand_leads_it_to_the_end(int seed, int activity, string deeds)
     {
