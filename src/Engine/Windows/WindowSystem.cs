@@ -25,7 +25,7 @@ public sealed unsafe class WindowSystem : IDisposable
     private int framesWithoutFocus;
 
     /// <param name="program">The name under which the desktop lists its windows.</param>
-    /// <exception cref="CannotStartException">There is no screen.</exception>
+    /// <exception cref="CannotStartException">There is no screen, or nothing to open a window with.</exception>
     public WindowSystem(string program, VectorTexture? icon = null)
     {
         // The first drawing of all takes as long to read as the desktop takes to answer and the app to start.
@@ -40,8 +40,11 @@ public sealed unsafe class WindowSystem : IDisposable
         // Left to itself, it would fall back on windows that nobody sees.
         if (SDL_GetHint(SDL_HINT_VIDEO_DRIVER) is null)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null ? "x11" : "x11,wayland");
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            throw new CannotStartException($"{program} finds no screen to open its window on. On a machine without one, run it under a virtual screen, as in \"xvfb-run -a\".");
+        if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            return;
+
+        SystemLibraries.RequireForWindows(program);
+        throw new CannotStartException($"{program} finds no screen to open its window on. On a machine without one, run it under a virtual screen, as in \"xvfb-run -a\".");
     }
 
     public IReadOnlyList<NativeWindow> Windows => windows;
