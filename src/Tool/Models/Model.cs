@@ -30,8 +30,8 @@ internal sealed class Model(string name)
     /// <summary>The cable of the motor and that of the sensor, where a way was found.</summary>
     public IReadOnlyList<Cable> Cables => field ??= CableLayer.Lay(this);
 
-    /// <summary>The bricks that stand when a stage is done.</summary>
-    public IEnumerable<Brick> BricksAfter(BuildStage stage) => Stages.Take(Stages.IndexOf(stage) + 1).SelectMany(done => done.Bricks);
+    /// <summary>The model itself when a stage is done, without what lies beside it.</summary>
+    public IEnumerable<Brick> BricksAfter(BuildStage stage) => Stages.Take(Stages.IndexOf(stage) + 1).SelectMany(done => done.Bricks).Where(brick => !brick.IsBeside);
 
     /// <summary>The model as it is to be drawn: whole, or only some of its bricks.</summary>
     public List<Solid> Solids(Pose pose, IEnumerable<Brick>? only = null)

@@ -21,6 +21,7 @@ internal sealed class ModelText
     private readonly Model model;
     private List<Brick>? step;
     private string? group;
+    private bool isBeside;
     private int line;
 
     private ModelText(Model model) => this.model = model;
@@ -48,7 +49,7 @@ internal sealed class ModelText
     {
         line++;
         if (string.IsNullOrWhiteSpace(text))
-            (step, group) = (null, null);
+            (step, group, isBeside) = (null, null, false);
 
         switch (text.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
@@ -70,6 +71,9 @@ internal sealed class ModelText
             case ["in", var name]:
                 group = KnownGroup(name);
                 break;
+            case ["beside"]:
+                isBeside = true;
+                break;
             case [var device, var x, var y, var z, .. var rest] when Shapes.All.FirstOrDefault(shape => shape.IsDevice && shape.Name == device) is { } shape:
                 AddBrick(shape, Paint.White, PlaceOf(x, y, z), rest);
                 break;
@@ -90,7 +94,7 @@ internal sealed class ModelText
         if (directions.Length > 2 || Vector3.Dot(facing, top) != 0)
             throw Fault("Give the way that it faces and, at a right angle to that, the way of its top.");
 
-        var brick = new Brick(shape, paint, place, facing, top) { Group = group, Line = line };
+        var brick = new Brick(shape, paint, place, facing, top) { Group = group, IsBeside = isBeside, Line = line };
         if (shape.OnlySize is { } size && brick.Size != size)
             throw Fault($"The {shape.Name} is {size.X} wide, {size.Y} high and {size.Z} deep, seen from its face.");
 

@@ -23,6 +23,9 @@ internal sealed class Brick(Shape shape, Vector3 paint, Bounds place, Vector3 fa
     /// <summary>The name of the group with which it moves.</summary>
     public string? Group { get; init; }
 
+    /// <summary>Whether it belongs to a thing that lies beside the model.</summary>
+    public bool IsBeside { get; init; }
+
     /// <summary>Where the model's text has it.</summary>
     public int Line { get; init; }
 
