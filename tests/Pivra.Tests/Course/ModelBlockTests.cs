@@ -11,7 +11,7 @@ public sealed class ModelBlockTests : WholeAppTest
     private static readonly Dictionary<int, (Socket Socket, int Least, int Most)[]> Rooms = new()
     {
         [221] = [(Socket.A, -20, 45), (Socket.B, -20, 45), (Socket.D, -35, 35)],
-        [321] = [(Socket.D, -40, 50)],
+        [321] = [(Socket.D, -50, 40)],
         [721] = [(Socket.A, -20, 14), (Socket.B, -20, 14), (Socket.D, -25, 0)],
     };
 
@@ -48,7 +48,7 @@ public sealed class ModelBlockTests : WholeAppTest
     [Theory]
     [InlineData(11, "/Halixo/Forward", 1, 1)]
     [InlineData(11, "/Halixo/Left", -1, 1)]
-    [InlineData(611, "/Vehicle/Right", 1, 0)]
+    [InlineData(11, "/Halixo/Right", 1, -1)]
     public void A_model_goes_the_way_that_its_block_is_named(int activity, string block, int leftWheel, int rightWheel)
     {
         OpenUnguided(activity);
