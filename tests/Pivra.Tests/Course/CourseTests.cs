@@ -30,8 +30,8 @@ public sealed class CourseTests : MenuTest
         (13, ""),
         (21, "near far"),
         (22, "green red"),
-        (23, "knock far"),
-        (31, "near far"),
+        (23, "knock near far"),
+        (31, "green green far near near far"),
         (32, ""),
         (33, ""),
 
@@ -41,7 +41,7 @@ public sealed class CourseTests : MenuTest
 
         (211, "red far"),
         (212, "near far"),
-        (213, "red far"),
+        (213, "red far green far"),
         (221, "near far"),
         (222, "near far"),
         (223, "near far"),
@@ -53,7 +53,7 @@ public sealed class CourseTests : MenuTest
         (322, ""),
         (323, ""),
 
-        (711, "near far"),
+        (711, "near green far"),
         (721, ""),
 
         (411, ""),
