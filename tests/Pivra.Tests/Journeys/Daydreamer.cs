@@ -67,7 +67,7 @@ internal sealed class Daydreamer(HeadlessApp app, int seed, int activity, Deeds 
         Return();
         app.Hub.SwitchOn();
         if (++quietSeconds % 3 == 0)
-            Tap(reach.Control(name => Reach.LeadsOn(name) && (name != "Handle" || IsCovered)) ?? reach.Control(Reach.LeadsOut));
+            Tap(reach.Control(name => Reach.LeadsOn(name) && (name != "Handle" || IsCovered)) ?? reach.Control(name => name == "Dismiss" || Reach.LeadsOut(name)));
         else
             DoDeed();
     }

@@ -44,6 +44,7 @@ public sealed class ToddlerTests : WholeAppTest
     /// <param name="deeds">What the lesson waits for where no hand shows: see <see cref="Deeds"/>.</param>
     [Theory]
     [InlineData(7, 22, "green red")]
+    [InlineData(17, 111, "")]
     [InlineData(5, 622, "push:SliderBoard")]
     [InlineData(13, 821, "push:Button")]
     [MayLog("FirmwareUpgradeProcess", "Function not found for widget id")]

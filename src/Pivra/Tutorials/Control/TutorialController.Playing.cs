@@ -53,6 +53,7 @@ public sealed partial class TutorialController
 
     protected override void OnUpdate()
     {
+        HeedDialog();
         _actionCheckMethod?.Invoke();
         if (TutorialUtility.IsPointerDown() == screenClicked)
             return;

@@ -21,6 +21,8 @@ public sealed partial class TutorialController : BaseFlowState
     /// <summary>It covers the screen, whatever else has come back meanwhile.</summary>
     private bool isLibraryOpen;
 
+    private bool wasDialogShown;
+
     public override FlowState FlowState => FlowState.Tutorial;
 
     /// <summary>It has begun and not ended, though it may be paused.</summary>
@@ -198,6 +200,20 @@ public sealed partial class TutorialController : BaseFlowState
     {
         if (_inProgress)
             Run();
+    }
+
+    /// <summary>The connection's dialog also comes while the hub is connected, to say that it is hot or nearly empty.</summary>
+    private void HeedDialog()
+    {
+        var isShown = UIManager.Instance.Get<UIConnectionPanel>() is { Dialog.IsVisible: true };
+        if (isShown == wasDialogShown)
+            return;
+
+        wasDialogShown = isShown;
+        if (isShown)
+            Abort();
+        else if (_inProgress && CanPlay)
+            RunTutorial();
     }
 
     private void OnBigLibStateChanged(BigLibraryState state)
