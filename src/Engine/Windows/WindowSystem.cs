@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Engine.Input;
-using Engine.Logging;
 using Engine.Platform;
 using SDL;
 using static SDL.SDL3;
@@ -106,16 +105,6 @@ public sealed unsafe class WindowSystem : IDisposable
             window.Dispose();
         SDL_Quit();
         endSignals.Dispose();
-    }
-
-    /// <summary>The desktop's browser gets the address as one argument, escaped; no command line is made of it.</summary>
-    internal bool ShowPage(Uri page, EngineLog log)
-    {
-        if (SDL_OpenURL(page.AbsoluteUri))
-            return true;
-
-        log.Warning($"No browser shows {page.GetLeftPart(UriPartial.Path)}: {SDL_GetError()}");
-        return false;
     }
 
     internal void Forget(NativeWindow window)

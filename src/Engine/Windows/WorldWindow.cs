@@ -25,7 +25,11 @@ public sealed class WorldWindow
         window = system.Open(plan, over?.window);
         window.Input = Take;
         world.Input.Clipboard = system.Clipboard;
-        world.Browser.Desktop = page => system.ShowPage(page, world.Log);
+        world.Browser.Desktop = (page, failed) => DesktopBrowser.Show(page, reason =>
+        {
+            world.Log.Warning($"No browser shows {page.GetLeftPart(UriPartial.Path)}: {reason}");
+            failed();
+        });
         world.Phases.Drawing = Draw;
         UpdateScreen();
     }

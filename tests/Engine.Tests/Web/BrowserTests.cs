@@ -16,17 +16,9 @@ public class BrowserTests
     {
         var browser = new Browser(new EngineLog());
         Uri? shown = null;
-        browser.Opening += page => shown = page;
+        browser.Desktop = (page, _) => shown = page;
 
         Assert.Equal(opened != null, browser.Open(address));
         Assert.Equal(opened, shown?.AbsoluteUri);
-    }
-
-    [Fact]
-    public void A_page_that_no_browser_shows_isnt_open()
-    {
-        var browser = new Browser(new EngineLog()) { Desktop = _ => false };
-
-        Assert.False(browser.Open("https://example.org"));
     }
 }

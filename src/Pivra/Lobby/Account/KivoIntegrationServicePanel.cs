@@ -1,5 +1,7 @@
 using System.Collections;
 using System.Numerics;
+using Kivo.Accounts;
+using Kivo.Core.Promises;
 using Pivra;
 
 namespace Halix;
@@ -43,9 +45,9 @@ public sealed class KivoIntegrationServicePanel : UIPanel
 
     public void OnCloseClicked() => Hide(immediate: false);
 
-    public void Login() => account.Ask(accounts => accounts.Login(adult: true), explain: reason => Invitation.Saying(reason));
+    public void Login() => Enter(accounts => accounts.Login(adult: true));
 
-    public void Register() => account.Ask(accounts => accounts.Register(adult: true), explain: reason => Invitation.Saying(reason));
+    public void Register() => Enter(accounts => accounts.Register(adult: true));
 
     public void OnAuthenticationChanged() => SwitchMode(account.IsAuthenticated ? IntegrationServicePanelMode.LoggedIn : IntegrationServicePanelMode.LoggedOut);
 
@@ -97,6 +99,12 @@ public sealed class KivoIntegrationServicePanel : UIPanel
         ContentTransform.LocalScale = new Vector3(UIUtilities.GetUIScale(ZIBHub.Instance?.IsPhone ?? false), 1);
         LobbyCameraController.Cover(this);
         yield break;
+    }
+
+    private void Enter(Func<IKivoIDService, Promise> page)
+    {
+        Invite();
+        account.Ask(page, explain: reason => Invitation.Saying(reason));
     }
 
     private void Invite() => Invitation.Saying(account.Services?.KivoidService.HasSessionExpired == true ? "Account.Ended" : "Account.Invitation");

@@ -57,6 +57,17 @@ public sealed class LoopbackLoginTests : AccountTest
         Assert.IsType<KivoIDAuthenticationException>(login.Error);
     }
 
+    [Fact]
+    public void WithoutABrowserTheLoginEndsAtOnce()
+    {
+        World.Browser.Desktop = (_, failed) => failed();
+
+        var page = ((KivoIDService)Id).PerformBrowserAction("https://account.maker.test/", $"http://127.0.0.1:{free}");
+        WaitFor(page);
+
+        Assert.IsType<KivoIDAuthenticationException>(page.Error);
+    }
+
     private static TcpListener Listen()
     {
         var listener = new TcpListener(IPAddress.Loopback, 0);

@@ -88,7 +88,7 @@ public class FacadeTests : AccountTest
     public void ALinkOpensBehindTheGate_IfItIsAWebPage(string address, string shown)
     {
         StartFacade();
-        World.Browser.Opening += _ => heard.Add("desktop");
+        World.Browser.Desktop = (_, _) => heard.Add("desktop");
         var label = World.Canvas("Canvas", 0).Text("Link", $"<link=\"{address}\">Read more</link>", Letters.Body.Rich.Centered).TakingHits();
         label.With<LinkControllerWithParentalGate>();
         World.Step();

@@ -87,7 +87,7 @@ public sealed class SettingsWindowTests : WindowTest
     public void OnlyLinksToTheWebOpen(string address, int opened)
     {
         var pages = new List<Uri>();
-        World.Browser.Opening += pages.Add;
+        World.Browser.Desktop = (page, _) => pages.Add(page);
         Ui.OpenPolicyPanel();
         Details.Open(PolicyType.TermsOfUse, splitIntoMultipleTexts: false);
         Rest();

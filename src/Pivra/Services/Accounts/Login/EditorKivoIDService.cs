@@ -20,8 +20,7 @@ public sealed class EditorKivoIDService(AccountParts parts, AsyncProcessor async
         AuthDictionary = [];
         using var own = listener = new LoopbackListener(returnurl, WebAddress.Parse(Parts.Core.Addresses.WebSite), IsLogin(url));
         LogOpening(url);
-        if (!asyncProcessor.World.Browser.Open(page.AbsoluteUri))
-            throw new KivoIDAuthenticationException("No browser shows the page.");
+        asyncProcessor.World.Browser.Open(page.AbsoluteUri, failed: own.Dispose);
 
         await asyncProcessor.Until(() => own.HasEnded);
         Logger.Info("thread promise returned");
