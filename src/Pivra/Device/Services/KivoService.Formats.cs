@@ -10,8 +10,8 @@ public partial class KivoService
 
     public KivoInputFormat? InputFormat { get; private set; }
 
-    /// <summary>Whether the hub has yet to confirm an input format that it was sent.</summary>
-    public bool IsBeingSetUp => setUps.IsUnderWay;
+    /// <summary>Counts the input formats that it was given. <see cref="IsSetUp"/> tells when the hub is through with one.</summary>
+    public long NewestSetUp => setUps.Newest;
 
     public KivoInputFormat DefaultInputFormat => new(
         ConnectInfo.PortID,
@@ -30,6 +30,8 @@ public partial class KivoService
     protected virtual bool DefaultInputFormatEnableNotifications => true;
 
     private KivoInputFormat PresentFormat => InputFormat ?? DefaultInputFormat;
+
+    public bool IsSetUp(long setUp) => setUps.IsOver(setUp);
 
     public void UpdateInputFormat(KivoInputFormat inputFormat)
     {

@@ -12,43 +12,47 @@ internal sealed class PacedSetUps(Clock clock)
     /// <summary>In seconds. A set-up that the hub refuses is never confirmed.</summary>
     private const double Patience = 1;
 
-    private readonly Queue<double> sentAt = new();
+    private readonly Queue<(long Number, double GivenUpAt)> underWay = new();
     private Action? waiting;
 
-    /// <summary>Whether there is one that the hub hasn't confirmed.</summary>
-    public bool IsUnderWay
-    {
-        get
-        {
-            while (sentAt.TryPeek(out var oldest) && clock.Time - oldest > Patience)
-                sentAt.Dequeue();
-            return sentAt.Count > 0;
-        }
-    }
+    /// <summary>The number of the newest, also of one that waits.</summary>
+    public long Newest { get; private set; }
 
     public void Send(Action send)
     {
-        if (IsUnderWay && sentAt.Count >= MostUnderWay)
-        {
-            waiting = send;
-            return;
-        }
-
-        waiting = null;
-        sentAt.Enqueue(clock.Time);
-        send();
+        Newest++;
+        waiting = send;
+        Proceed();
     }
 
     public void Confirm()
     {
-        sentAt.TryDequeue(out _);
-        if (waiting is { } next)
-            Send(next);
+        underWay.TryDequeue(out _);
+        Proceed();
+    }
+
+    /// <summary>Whether the hub has confirmed that set-up, or isn't going to.</summary>
+    public bool IsOver(long number)
+    {
+        Proceed();
+        return !underWay.TryPeek(out var oldest) || oldest.Number > number;
     }
 
     public void Clear()
     {
-        sentAt.Clear();
+        underWay.Clear();
         waiting = null;
+    }
+
+    private void Proceed()
+    {
+        while (underWay.TryPeek(out var oldest) && clock.Time > oldest.GivenUpAt)
+            underWay.Dequeue();
+        if (waiting is not { } send || underWay.Count >= MostUnderWay)
+            return;
+
+        waiting = null;
+        underWay.Enqueue((Newest, clock.Time + Patience));
+        send();
     }
 }

@@ -45,6 +45,20 @@ public sealed class StopTests() : HardwareTest(HubModel.Hub64, (Socket.C, IoType
         Assert.False(AllStand);
     }
 
+    [Fact]
+    public void A_strip_goes_on_from_its_set_up_while_another_never_stops_sending_them()
+    {
+        var (flood, strip, called) = (Block("Start"), Block("Start"), Block("EventStart 3"));
+        After(After(After(After(flood, "LoopForever"), "EventTrigger 3", "inner_start_0"), TakesTime), TakesTime);
+        After(called, "SetColorAndDistanceSensorMode 3 1");
+        After(After(After(strip, "WaitForTime 1"), "SetColorAndDistanceSensorMode 3 1"), "TachoMotorSpeed 2 50");
+        Engine.RootScope.SetTemplate(ExecutionScopeTemplate.Create([(IInstructionBlock)flood, (IInstructionBlock)strip, (IInstructionBlock)called], [], null));
+        Manager.GlobalStart();
+
+        World.StepSeconds(3);
+        Assert.False(AllStand);
+    }
+
     private static IBlock After(IBlock last, string text, string point = BlockModelFactory.FlowOutSnapPointName)
     {
         var next = Block(text);

@@ -22,6 +22,7 @@ public sealed class SetColorAndDistanceSensorModeInstruction : IInstructionInter
         var format = new KivoInputFormat(sensor.ConnectInfo.PortID, sensor.ioType, mode, deltaInterval: 1, unit, notificationsEnabled: true);
         Logger.Debug("Sending new input format: " + format);
         sensor.UpdateInputFormat(format);
-        thread.Scope.Environment.Dispatcher.DispatchAction(completionAction, thread, () => !sensor.IsBeingSetUp);
+        var setUp = sensor.NewestSetUp;
+        thread.Scope.Environment.Dispatcher.DispatchAction(completionAction, thread, () => sensor.IsSetUp(setUp));
     }
 }
