@@ -155,6 +155,24 @@ public sealed class ConnectionFlowTests : ConnectionTest
     }
 
     [Fact]
+    public void The_canvas_stands_still_until_the_hub_is_ready_also_when_the_list_closes_before()
+    {
+        Hub.SwitchOff();
+        Enter();
+        Await(ConnectionHeadline);
+        Tap("Hub indicator");
+        Hub.SwitchOn();
+        Whole.Until(() => World.FindComponent<HardwareDeviceView>() is not null);
+        World.StepSeconds(0.5);
+        World.Tap(World.FindComponent<HardwareDeviceView>()!);
+
+        Await(PleaseWait);
+        Assert.Equal((false, true, false), (Hubs.IsHardwareDialogOpen, CameraManager.Instance.LockPan, ExecutionEngine.AllowExecuteOnSingleTap));
+        AwaitPlay();
+        Assert.True(ExecutionEngine.AllowExecuteOnSingleTap);
+    }
+
+    [Fact]
     public void An_open_recorder_still_guards_the_palette_when_a_lost_hub_is_back()
     {
         World.Sound.Microphone.Device = new Engine.Sound.Devices.FedMicrophone();

@@ -21,7 +21,7 @@ public sealed class ConnectionMischiefTests : ConnectionTest
     private Random random = null!;
 
     private static bool CanPlay => (Station, Said, AreControlsOn) == (FlowState.Activity, "", true)
-        && (UIManager.Instance.InputEnabled, Corner.CanvasGroup!.IsInteractable, CameraManager.Instance.LockPan) == (true, true, false);
+        && (UIManager.Instance.InputEnabled, Corner.CanvasGroup!.IsInteractable, CameraManager.Instance.LockPan, ExecutionEngine.AllowExecuteOnSingleTap) == (true, true, false, true);
 
     private static DragDownPanel Instructions => UIManager.Instance.Get<UIBuildingInstructionsPanel>()!.DragPanel;
 

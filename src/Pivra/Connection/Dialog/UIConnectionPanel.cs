@@ -115,7 +115,6 @@ public sealed partial class UIConnectionPanel : UIPanel
             Dismissable = ZIBHub.Instance?.CurrentActivityData?.IsConnectionRequired() == false,
             DisplayHintsButton = true,
         };
-        SetInputEnabled(true);
         PushAhead(awaited = new ContentSet(MessageContent, request, Purpose.Scan));
     }
 
@@ -156,7 +155,6 @@ public sealed partial class UIConnectionPanel : UIPanel
     private void OnNewFirmwareFound(ConfirmFlashFirmware confirm)
     {
         DropQueued();
-        SetInputEnabled(true);
         Ask(FirmwareContent, Firmware(ConnectionLocalization.NewFirmware, FirmWareCompositionContent.EState.Request) with
         {
             ConfirmButtonText = ConnectionLocalization.BtnOK,

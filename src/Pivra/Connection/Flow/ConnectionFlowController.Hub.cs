@@ -80,8 +80,7 @@ public sealed partial class ConnectionFlowController
 
     private void AwaitHub()
     {
-        if (Hubs.IsHardwareDialogOpen)
-            Hubs.CloseHardwareConnectionDialog();
+        Hubs.CloseHardwareConnectionDialog();
         onConnecting?.Invoke();
     }
 

@@ -11,6 +11,7 @@ public sealed class CanvasInteractionController : IBaseController
     private readonly InputHolders<object> holders;
     private bool isZoomLocked;
     private bool isPanLocked;
+    private bool isTapAllowed = true;
 
     public CanvasInteractionController() => holders = new(ApplyLocks);
 
@@ -24,25 +25,31 @@ public sealed class CanvasInteractionController : IBaseController
 
     public void SetExecutionRequiresHubConnection(bool isRequired) => ZIBHub.Facade.ExecutionRequiresHubConnection = isRequired;
 
-    public void SetBlockExecutionSingleTapAllowed(bool isAllowed) => ZIBHub.Facade.SetBlockStartExecutionOnSingleTapAllowed(isAllowed);
+    /// <summary>For the tutorials, as <see cref="LockCanvas"/>: it counts while nobody holds the canvas.</summary>
+    public void SetBlockExecutionSingleTapAllowed(bool isAllowed)
+    {
+        isTapAllowed = isAllowed;
+        ApplyLocks();
+    }
 
-    /// <summary>For the connection flow and the tutorials: what was asked last holds.</summary>
     public void LockCanvas(bool lockZoom, bool lockPan)
     {
         (isZoomLocked, isPanLocked) = (lockZoom, lockPan);
         ApplyLocks();
     }
 
-    /// <summary>Locks zoom and pan for a while, and leaves what <see cref="LockCanvas"/> asks for as it is.</summary>
+    /// <summary>For a while the canvas stands still and a tap runs no block. What a tutorial has locked stays locked afterwards.</summary>
     public void HoldCanvas(object holder) => holders.Add(holder);
 
     public void ReleaseCanvas(object holder) => holders.Remove(holder);
 
-    /// <summary>While a hub is being connected, a tap runs no block and the canvas stands still.</summary>
+    /// <summary>Holds the canvas while a hub is being connected.</summary>
     public void ToggleCodingComponentSettings(bool isRunningConnectionControllerFlow)
     {
-        SetBlockExecutionSingleTapAllowed(!isRunningConnectionControllerFlow);
-        LockCanvas(isRunningConnectionControllerFlow, isRunningConnectionControllerFlow);
+        if (isRunningConnectionControllerFlow)
+            HoldCanvas(this);
+        else
+            ReleaseCanvas(this);
     }
 
     public void SetDisallowMiddleSnap(bool value) => Experimental.SetDisallowMiddleSnap(value);
@@ -59,5 +66,10 @@ public sealed class CanvasInteractionController : IBaseController
 
     public void SetDragAndDropEnabled(string blockName, bool enable) => Experimental.SetDragAndDropEnabled(blockName, enable);
 
-    private void ApplyLocks() => ZIBHub.ZIBInterface?.SetZoomAndPanLocks(isZoomLocked || holders.Any, isPanLocked || holders.Any);
+    private void ApplyLocks()
+    {
+        var isHeld = holders.Any;
+        ZIBHub.ZIBInterface?.SetBlockStartExecutionOnSingleTapAllowed(isTapAllowed && !isHeld);
+        ZIBHub.ZIBInterface?.SetZoomAndPanLocks(isZoomLocked || isHeld, isPanLocked || isHeld);
+    }
 }

@@ -65,12 +65,10 @@ public sealed class DeviceConnectionController : IBaseController
             FollowDialog(isOpen: true);
     }
 
-    /// <summary>Frees the canvas, whether it was open or not.</summary>
     public void CloseHardwareConnectionDialog()
     {
         if (IsHardwareDialogOpen)
             ZIBHub.Facade.CloseHardwareConnectionDialog();
-        ZIBHub.CanvasInteractionController.ToggleCodingComponentSettings(false);
     }
 
     public bool FirmwareAvailable(IKivoDevice device) => FirmwareInfo(device)?.IsFirmwareUpdateAvailable == true;
@@ -86,6 +84,9 @@ public sealed class DeviceConnectionController : IBaseController
     {
         IsHardwareDialogOpen = isOpen;
         onAdvConnectionDialogToggled?.Invoke(isOpen);
-        ZIBHub.CanvasInteractionController.ToggleCodingComponentSettings(isOpen);
+        if (isOpen)
+            ZIBHub.CanvasInteractionController.HoldCanvas(this);
+        else
+            ZIBHub.CanvasInteractionController.ReleaseCanvas(this);
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class TutorialController : BaseFlowState
     private bool CanPlay => (Prefs.GetOfflineMode() || ZIBHub.DeviceConnectionController.IsConnected) && devices?.FlashState is null or DeviceFlashState.Idle;
 
     /// <summary>It counts as connected meanwhile, but the connection's dialog has the screen.</summary>
-    private bool IsHubUnready => connection is { Due.Task: ConnectionTask.AskForPlug or ConnectionTask.Calibrate };
+    private bool IsHubUnready => connection is { Due.Task: not ConnectionTask.Nothing };
 
     /// <summary>While earlier stations run again, the screen is theirs; the flow comes back here by itself.</summary>
     private bool HasTheFlow => StateManager.Instance?.CurrentFlowState == FlowState;
@@ -168,7 +168,7 @@ public sealed partial class TutorialController : BaseFlowState
         SetBlocksFree(false);
     }
 
-    /// <summary>Its closing frees the canvas afterwards, so the tutorial takes that back only then.</summary>
+    /// <summary>A frame after its closing, since that may let the flow start again.</summary>
     private void OnConnectionDialogToggled(bool isOpen)
     {
         if (isOpen)
@@ -186,7 +186,7 @@ public sealed partial class TutorialController : BaseFlowState
 
     private void OnPlugMissing(IOType missing) => Abort();
 
-    /// <summary>Until now the connection's dialog has had the screen, and in this frame it still frees the canvas.</summary>
+    /// <summary>Until now the connection's dialog has had the screen, and only after this event does the hub count as ready.</summary>
     private void OnHubReadyAgain() => this.CallAfter(0, () =>
     {
         if (!_inProgress || _isRunning || !CanPlay)

@@ -40,8 +40,6 @@ public abstract class AbstractConnectionDialogContent : UiComponent
         modifier.Go(reverse: false, isImmediate: false);
     }
 
-    protected static void EnablePanelInput() => UIManager.Instance?.Get<UIConnectionPanel>()?.SetInputEnabled(true);
-
     protected virtual void OnVisibilityTrue()
     {
     }

@@ -36,7 +36,6 @@ public sealed class UIFirmwareContent : AbstractConnectionDialogContent
         TextElement.Text = firmware.Header;
         VisualContent.Sprite = firmware.Illustration;
         _confirmFlashFirmware = firmware.ConfirmFirmwareFlash;
-        EnablePanelInput();
         ConfirmCaption.Text = firmware.ConfirmButtonText;
         ConfirmFlashButton.Object.SetActive(isRequest);
         ConfirmFlashButton.Interactable = isRequest;

@@ -26,8 +26,6 @@ public sealed class UIGenericMessageContent : DismissableConnectionDialogContent
         _content = (MessageCompositionContent)content;
         HeaderTextElement.Text = content.Header;
         VisualContentElement.Sprite = content.Illustration;
-        if (_content.Dismissable || _content.DisplayHintsButton)
-            EnablePanelInput();
     }
 
     protected override void OnCreated()
