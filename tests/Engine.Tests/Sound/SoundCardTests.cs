@@ -1,0 +1,44 @@
+using Engine.Objects;
+using Engine.Sound.Devices;
+using static SDL.SDL3;
+
+namespace Engine.Tests.Sound;
+
+/// <summary>Files stand in for loudspeaker and microphone.</summary>
+public sealed class SoundCardTests : IDisposable
+{
+    private readonly World world = TestWorld.Create();
+    private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("sound-");
+
+    private string Microphone => Path.Combine(home.FullName, "microphone");
+
+    public void Dispose()
+    {
+        world.Dispose();
+        home.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void A_paused_app_lets_go_of_the_microphone()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there are a process's open files listed.");
+        File.WriteAllBytes(Microphone, new byte[1_000_000]);
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_INPUT_FILE, Microphone);
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, Path.Combine(home.FullName, "loudspeaker"));
+        using var card = new SoundCard(world);
+        Assert.False(IsInUse());
+
+        world.Sound.Microphone.Start(loop: true, seconds: 1, frequency: 28_000);
+        Assert.True(IsInUse());
+        world.RaisePaused(true);
+        Assert.False(IsInUse());
+        world.RaisePaused(false);
+        Assert.True(IsInUse());
+
+        world.Sound.Microphone.Stop();
+        Assert.False(IsInUse());
+    }
+
+    private bool IsInUse() => Directory.EnumerateFiles("/proc/self/fd").Any(file => new FileInfo(file).LinkTarget == Microphone);
+}
