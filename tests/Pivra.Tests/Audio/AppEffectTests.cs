@@ -2,6 +2,7 @@ using Engine.Input;
 using Engine.Resources;
 using Engine.Sound;
 using Halix;
+using Pivra.Tests.Journeys;
 using Pivra.Tests.Lobby.Menu;
 using Tests;
 
@@ -73,6 +74,17 @@ public sealed class AppEffectTests : MenuTest
 
         Assert.Equal("HardwareWaitConnect HardwareConnected", After(Whole.Connect));
         Assert.False(AudioManager.Instance!.IsSFXPlaying);
+    }
+
+    [Fact]
+    public void An_updated_hub_is_cheered_when_it_is_back_and_not_before()
+    {
+        Whole.Hub.InstallOldFirmware();
+        Whole.Open(111, connects: false);
+        Whole.Hub.SwitchOn();
+        Whole.Until(() => World.Spy("Firmware/Update") is not null);
+
+        Assert.Equal("Button HardwareWaitConnect HardwareConnected", After(() => World.Tap("Firmware/Update"), seconds: 25));
     }
 
     /// <returns>What began to sound.</returns>

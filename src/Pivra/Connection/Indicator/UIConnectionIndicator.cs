@@ -76,7 +76,9 @@ public sealed class UIConnectionIndicator : UiComponent
             DeviceState.Connecting or DeviceState.Interrogating => Status.Connecting,
             _ => Status.NotConnected,
         };
-        if (status != Shown)
+
+        // In the middle of an update there is nothing to cheer.
+        if (status != Shown && !device.IsBootLoader)
             Sound(status);
         Draw(status);
     }
