@@ -41,12 +41,12 @@ public sealed class ActivityTheme : AbstractProgram
 
     public bool HasPlayedAllActivityUnlocks() => Array.TrueForAll(ActivityDatas, Prefs.GetHasPlayedActivityBlockUnlock);
 
-    /// <summary>Whether its model has any, of the child's own or from a friend.</summary>
-    public bool HasProjects() => FreePlayUtility.GetUserProjectsByModel(Model) is not [];
+    /// <summary>Whether its model has any that the user may see, of their own or from a friend.</summary>
+    public bool HasProjects() => FreePlayUtility.GetUserProjectsByModel(Model).Exists(FreePlayUtility.IsShown);
 
     /// <summary>Whether a friend has sent a project for its model that the child hasn't looked at yet.</summary>
     public bool HasUnopenedProjects() => FreePlayUtility.GetUserProjectsByModel(Model)
-        .Exists(project => project.PivraProjectMetaData?.author == PivraProjectMetaData.OtherUser && !Prefs.GetHasOpenedRecievedActivity(project.FolderPath) && SynchronisationUtil.IsMine(project));
+        .Exists(project => project.PivraProjectMetaData?.author == PivraProjectMetaData.OtherUser && !Prefs.GetHasOpenedRecievedActivity(project.FolderPath) && FreePlayUtility.IsShown(project));
 
     /// <summary>
     /// How large a shower of bricks the activities have earned that were completed since the last call: 0, 1 or 3.

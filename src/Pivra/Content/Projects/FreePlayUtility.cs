@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using Kivo.Logger;
+using Pivra;
 using Pivra.Services.Sync;
 using Utilities;
 
@@ -42,6 +43,10 @@ public static partial class FreePlayUtility
 
     public static List<SorelProjectFolder> GetUserProjectsByModel(ModelType model) =>
         [.. GetUserActivities(model).SelectMany(ProjectsOf).Where(project => !project.IsDefaultActivity)];
+
+    /// <summary>Whether it is the user's to see. Others who have logged in on this device have projects here too.</summary>
+    public static bool IsShown(SorelProjectFolder project) => project.DoesFolderStillExist() && !project.IsDefaultActivity
+        && (KivoIntegrationHandler.Instance is not { OfflineMode: false } || project.PivraProjectMetaData is null || SynchronisationUtil.IsMine(project));
 
     /// <summary>Those of all user projects of its model.</summary>
     public static List<string> GetUsedActivityProjectNames(SorelProjectFolder project) => NamesOf(GetUserProjectsByModel(GetModelTypeFromProjectFolder(project)));

@@ -76,8 +76,10 @@ public class SharingTests : SyncTest
         SwitchTo("Bo's", "Bo");
         Assert.True(Take(SharedWithMe().Single()));
         var taken = $"{Projects.Single().GetProjectID()}";
+        Assert.True(DataStorage.GetTheme(30)!.HasProjects());
 
         Become("Ada");
+        Assert.False(DataStorage.GetTheme(30)!.HasProjects());
         Run();
         Assert.DoesNotContain(taken, InCloud.Select(project => project.ID));
         Become("Bo");

@@ -1,8 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Kivo.Logger;
-using Pivra;
-using Pivra.Services.Sync;
 
 namespace Halix;
 
@@ -71,7 +69,7 @@ public sealed partial class ProjectsView : UiComponent
     public IEnumerator DoSetup(List<SorelProjectFolder> projectFolders)
     {
         Unload();
-        foreach (var (index, folder) in projectFolders.Where(IsShown).Index())
+        foreach (var (index, folder) in projectFolders.Where(FreePlayUtility.IsShown).Index())
         {
             var tile = _projectButtonPool.Get()!;
             tile.Setup(folder, GridLayout.ColumnCount, setVisible: true, isNew: false);
@@ -132,9 +130,6 @@ public sealed partial class ProjectsView : UiComponent
         for (var i = 0; i < tiles.Count; i++)
             tiles[i].SetInReach(MathF.Abs(gridTop + tiles[i].CurrentPosition.Y - GridLayout.CellSize.Y / 2) < reach);
     }
-
-    private static bool IsShown(SorelProjectFolder folder) => folder.DoesFolderStillExist() && !folder.IsDefaultActivity
-        && (KivoIntegrationHandler.Instance is not { OfflineMode: false } || folder.PivraProjectMetaData is null || SynchronisationUtil.IsMine(folder));
 
     private InputHold? HoldInput() => UIManager.Instance?.HoldInput(this);
 
