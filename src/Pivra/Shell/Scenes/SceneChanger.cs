@@ -136,7 +136,7 @@ public sealed class SceneChanger : SceneSingleton<SceneChanger>
         to.OnLoaded();
     }
 
-    /// <summary>Leaves the input off: the destination's panels switch it on.</summary>
+    /// <summary>Doesn't switch the input on again. The app's start, which uses it, runs it within another change that does.</summary>
     private IEnumerator DoChangeSceneSeamless(CScene to)
     {
         while (IsChanging)
