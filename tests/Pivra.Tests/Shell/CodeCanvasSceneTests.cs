@@ -138,6 +138,7 @@ public sealed class CodeCanvasSceneTests : WholeAppTest
     {
         Whole.ToLobby();
         var activity = DataStorage.GetActivity(isActivitysOwn ? HandsOff : FreePlay)!;
+        Prefs.SetTutorialComplete(activity, true);
         var path = (isActivitysOwn ? activity.GetProjectFolder() : FreePlayUtility.CreateProjectDuplicate(activity.GetProjectFolder(), updateCreationDate: true, destinationFolder: "", copyThumbnail: false)).FolderPath;
         File.WriteAllText(Path.Combine(path, file), "{ broken");
         var before = File.ReadAllText(Path.Combine(path, "metadata.json"));
@@ -159,6 +160,7 @@ public sealed class CodeCanvasSceneTests : WholeAppTest
     {
         Whole.ToLobby();
         var activity = DataStorage.GetActivity(id)!;
+        Prefs.SetTutorialComplete(activity, true);
         var project = activity.GetProjectFolder();
         project.SetName("Mine");
         var info = new CodeCanvasSceneInfo(project.FolderPath, activity);
