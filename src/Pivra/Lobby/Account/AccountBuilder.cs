@@ -26,8 +26,9 @@ public static class AccountBuilder
         paper.Picture("Menu/Account", width: 300);
         var message = paper.Text("Message", "", Letters.Body.Centered);
         var button = paper.Button("Log in", Sign.Person, Paints.Green).Captioned("").Sounding();
+        var page = paper.With<NotLoggedInPage>(made => made.MessageText = message);
         paper.With<ContextualLoginButton>(made => (made.LogInButton, made.ButtonText, made.MessageText, made.ContextName) = (button, button.Caption(), message, contextName));
-        return paper.With<NotLoggedInPage>(made => made.MessageText = message);
+        return page;
     }
 
     private static void BuildPanel(Canvas canvas)

@@ -18,6 +18,9 @@ internal sealed class AccountEntry(Action onAuthenticationChanged) : IDisposable
 
     public bool IsAuthenticated => Services?.KivoidService.IsAuthenticated == true;
 
+    /// <summary>The key of the sentence beside a login: what it is good for, unless the last one has ended by itself.</summary>
+    public string Invitation(string usual) => Services?.KivoidService.HasSessionExpired == true ? "Account.Ended" : usual;
+
     public void Open(Action ready) => KivoIntegrationHandler.OnInitializationComplete += onReady = services =>
     {
         Services = services;

@@ -24,7 +24,11 @@ public sealed class ContextualLoginButton : Component
     [Authored]
     public string ContextName { get; set; } = "";
 
-    public void OnAuthenticationChanged() => LogInButton.Object.SetActive(!account.IsAuthenticated);
+    public void OnAuthenticationChanged()
+    {
+        LogInButton.Object.SetActive(!account.IsAuthenticated);
+        MessageText.Saying(account.Invitation("NotLoggedIn/MainText"));
+    }
 
     public void OnClick()
     {

@@ -107,7 +107,7 @@ public sealed class KivoIntegrationServicePanel : UIPanel
         account.Ask(page, explain: reason => Invitation.Saying(reason));
     }
 
-    private void Invite() => Invitation.Saying(account.Services?.KivoidService.HasSessionExpired == true ? "Account.Ended" : "Account.Invitation");
+    private void Invite() => Invitation.Saying(account.Invitation("Account.Invitation"));
 
     protected override IEnumerator DoPreHide()
     {

@@ -1,5 +1,7 @@
 using Engine.Objects;
 using Halix;
+using Kivo;
+using Kivo.Accounts;
 using Pivra.Tests.Services;
 using StandIns.Services.Browser;
 using StandIns.Services.Server;
@@ -88,6 +90,23 @@ public sealed class AccountPanelTests : MenuTest
         Tap("Log out");
         Settle();
         Assert.Equal("With an account you can keep your projects safe and send them to your friends.", Panel.Invitation.Text);
+        Assert.Equal("Log in with a grown-up to swap projects with your friends.", page.MessageText.Text);
+    }
+
+    [Fact]
+    public void A_login_that_ends_by_itself_is_told_of_wherever_one_can_log_in()
+    {
+        ToLobby();
+        var page = World.Make(() => World.PanelCanvas("Elsewhere", order: -5).NotLoggedInPage("Test"));
+        Tap("Corner/Account");
+        LogIn("Ada");
+        KivoRoot.Instance!.session.SetAuthData(new AuthenticationModel(null, "expired", RefreshToken: null, 1, "Bearer"));
+
+        KivoRoot.Instance.profileService.Download().Catch(_ => { }).Done();
+        Tap("Corner/Account");
+
+        const string ended = "Your login has ended. Please log in again.";
+        Assert.Equal((ended, ended), (page.MessageText.Text, Panel.Invitation.Text));
     }
 
     private void LogIn(string name)
