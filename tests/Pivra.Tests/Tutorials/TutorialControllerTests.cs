@@ -173,6 +173,30 @@ public sealed class TutorialControllerTests : TutorialTest
     }
 
     [Fact]
+    public void While_the_child_reads_a_hint_again_the_hand_shows_how_to_put_it_away()
+    {
+        Prepare(Await(Hints), Await(HintsCloseButton), Do(DragBlockToCanvas, "Start"));
+        Change(nameof(Activity.Hints), new[] { new Hint("", "", "") });
+        Whole.Open(FirstActivity);
+        var child = Child();
+        child.PlayUntil(() => Controller.CurrentStepIndex == 2);
+        var hints = UIManager.Instance.Get<UIHintsPanel>()!;
+        World.StepSeconds(1);
+
+        for (var time = 0; time < 2; time++)
+        {
+            World.Tap(hints.DragTab);
+            Whole.Until(() => hints.DragPanel.State == DragDownPanel.EState.Down);
+            child.Perform(child.Watch()!);
+            Whole.Until(() => hints.DragPanel.State == DragDownPanel.EState.Up);
+            World.StepSeconds(1);
+        }
+
+        child.FinishTutorial();
+        Assert.Equal("Start", Program);
+    }
+
+    [Fact]
     public void Without_a_hub_the_screen_is_given_back_and_the_tutorial_starts_afresh_later()
     {
         Begin(Do(EmptyPalette), Do(DragBlockToCanvas, "Start"), Do(DragAndConnect, Drive, "Start"));

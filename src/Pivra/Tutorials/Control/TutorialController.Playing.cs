@@ -54,6 +54,7 @@ public sealed partial class TutorialController
     protected override void OnUpdate()
     {
         HeedDialog();
+        HeedHints();
         _actionCheckMethod?.Invoke();
         if (TutorialUtility.IsPointerDown() == screenClicked)
             return;
@@ -103,6 +104,12 @@ public sealed partial class TutorialController
         if (!_isRunning)
             yield break;
 
+        ClearStage();
+        DoTutorialAction(_actions[++_currentStepIndex]);
+    }
+
+    private void ClearStage()
+    {
         Panel?.TutorialHand.HideTutorialHand();
         Panel?.TutorialHand.HideForeshadowingBlock();
         Panel?.SetPaletteBlockEnabled(false);
@@ -110,7 +117,6 @@ public sealed partial class TutorialController
         SetBlockInteractionState(false);
         ZIBHub.Instance.CloseActiveAdorner();
         places.CatchUp();
-        DoTutorialAction(_actions[++_currentStepIndex]);
     }
 
     private void DoTutorialAction(TutorialAction? action)
@@ -153,6 +159,28 @@ public sealed partial class TutorialController
             PushLockedHintsUp();
         step.Setup(this, action, out _actionCheckMethod);
         step.onCompleted += AdvanceTutorialActions;
+    }
+
+    /// <summary>Once the lesson has asked for the hints, the child may read them at any time. A step that needs the canvas rests meanwhile.</summary>
+    private void HeedHints()
+    {
+        if (!_isRunning || _currentStep is not { LeavesHintsOpen: false } step || HintsPanel is not { DragPanel.State: var state } hints)
+            return;
+
+        var isResting = _actionCheckMethod is null;
+        if (!isResting && state == DragDownPanel.EState.Down)
+        {
+            TearStepDown();
+            StopRoutine(animationRoutine);
+            ClearStage();
+            Panel?.BlockPalette(null);
+            Panel?.TutorialHand.ShowHandPressOn(hints.closeButton);
+        }
+        else if (isResting && state == DragDownPanel.EState.Up)
+        {
+            ClearStage();
+            DoStep(step, _actions[_currentStepIndex]);
+        }
     }
 
     private void TearStepDown()

@@ -18,9 +18,7 @@ public sealed partial class TutorialController : BaseFlowState
     private bool _inProgress;
     private bool _isRunning;
 
-    /// <summary>It covers the screen, whatever else has come back meanwhile.</summary>
     private bool isLibraryOpen;
-
     private bool wasDialogShown;
 
     public override FlowState FlowState => FlowState.Tutorial;
@@ -38,6 +36,9 @@ public sealed partial class TutorialController : BaseFlowState
 
     private static DeviceConnectionPanel? ConnectionPanel => UIManager.Instance?.Get<DeviceConnectionPanel>();
 
+    /// <summary>The connection's dialog also comes while the hub is connected, to say that it is hot or nearly empty.</summary>
+    private static bool IsDialogShown => UIManager.Instance.Get<UIConnectionPanel>() is { Dialog.IsVisible: true };
+
     private static bool AreTutorialsConfigured => DataStorage.Config?.EnableTutorials ?? true;
 
     private bool IsTutorialsEnabled => AreTutorialsConfigured && _data is not null && _data.HasTutorial() && !Prefs.GetTutorialComplete(_data);
@@ -46,6 +47,9 @@ public sealed partial class TutorialController : BaseFlowState
 
     /// <summary>It counts as connected meanwhile, but the connection's dialog has the screen.</summary>
     private bool IsHubUnready => connection is { Due.Task: not ConnectionTask.Nothing };
+
+    /// <summary>Of several things that have the screen, only the last to go gives it back.</summary>
+    private bool IsCovered => isLibraryOpen || IsHubUnready || IsDialogShown || ZIBHub.DeviceConnectionController.IsHardwareDialogOpen;
 
     /// <summary>While earlier stations run again, the screen is theirs; the flow comes back here by itself.</summary>
     private bool HasTheFlow => StateManager.Instance?.CurrentFlowState == FlowState;
@@ -129,7 +133,7 @@ public sealed partial class TutorialController : BaseFlowState
 
     private void RunTutorial()
     {
-        if (_isRunning || !HasTheFlow || (_inProgress && (IsHubUnready || isLibraryOpen)))
+        if (_isRunning || !HasTheFlow || (_inProgress && IsCovered))
             return;
 
         TakeScreen();
@@ -202,17 +206,21 @@ public sealed partial class TutorialController : BaseFlowState
             Run();
     }
 
-    /// <summary>The connection's dialog also comes while the hub is connected, to say that it is hot or nearly empty.</summary>
     private void HeedDialog()
     {
-        var isShown = UIManager.Instance.Get<UIConnectionPanel>() is { Dialog.IsVisible: true };
-        if (isShown == wasDialogShown)
+        if (IsDialogShown == wasDialogShown)
             return;
 
-        wasDialogShown = isShown;
-        if (isShown)
+        wasDialogShown = !wasDialogShown;
+        if (wasDialogShown)
             Abort();
-        else if (_inProgress && CanPlay)
+        else
+            this.CallAfter(0, ResumeWithHub);
+    }
+
+    private void ResumeWithHub()
+    {
+        if (_inProgress && CanPlay)
             RunTutorial();
     }
 
