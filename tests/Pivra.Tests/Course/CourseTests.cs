@@ -3,6 +3,7 @@ using Desktop;
 using Engine.Geometry;
 using Engine.Input;
 using Engine.Platform;
+using Engine.Sound.Devices;
 using Halix;
 using Kivo.Logger;
 using Newtonsoft.Json.Linq;
@@ -140,6 +141,22 @@ public sealed class CourseTests : MenuTest
         new HandFollower(Whole).FinishTutorial();
 
         Assert.Equal(3, Convert.ToSingle(Tutorial.TutorialUtility.BlocksOnCanvas.SelectMany(block => block.Parameters).Single().DefaultValueProvider.Value));
+    }
+
+    [Fact]
+    public void With_a_microphone_the_cat_greets_in_the_childs_voice()
+    {
+        World.Sound.Microphone.Device = new FedMicrophone { Signal = time => 0.2 * Math.Sin(3000 * time) };
+        Whole.Open(222);
+
+        new HandFollower(Whole) { WithoutHand = new Deeds(Whole, "near far").DoNext }.FinishTutorial();
+
+        var project = ZIBHub.Instance.CurrentProjectPath!;
+        Whole.Leave();
+
+        var ownBlocks = Directory.GetFiles(project, "compositeBlock.json", SearchOption.AllDirectories);
+        var recording = Path.GetFileName(Path.GetDirectoryName(Assert.Single(ownBlocks, file => File.ReadAllText(file).Contains("UserSound", StringComparison.Ordinal))))!;
+        Assert.Contains(ownBlocks.Select(File.ReadAllText), block => block.Contains("/Cat/Wave", StringComparison.Ordinal) && block.Contains(recording, StringComparison.Ordinal));
     }
 
     [Fact]
