@@ -1,4 +1,5 @@
 using System.Text;
+using Engine.Files;
 using Halix;
 
 namespace Pivra.Tests.Journeys;
@@ -66,6 +67,23 @@ public sealed class DamagedFileTests : MishapTest
 
         Assert.Equal((false, true), (Opens(Used.Projects["Voice"]), Opens(Used.Projects["Blocks"])));
         Assert.Equal(before, WorkIn(new DiskState(Root), Used.Projects["Voice"]));
+    }
+
+    [Fact]
+    public void A_folder_copied_by_hand_becomes_a_project_of_its_own()
+    {
+        var (root, blocks) = (Root, Used.Projects["Blocks"]);
+        StartWith(Used.Disk, () =>
+        {
+            foreach (var (name, bytes) in Used.Disk.Files.Where(file => file.Key.StartsWith(blocks, StringComparison.Ordinal)))
+                SafeFile.Write(Path.Combine(root, name.Replace(blocks, blocks + " - Copy")), bytes);
+        });
+        SkipIntroductions();
+        Whole.ToLobby();
+        Ada.Synchronise();
+
+        Assert.Equal((Used.Projects.Count + 1, Used.Cloud.Length + 1), (Listed.Count, InCloud.Length));
+        Assert.Empty(Used.Projects.Values.Except(Listed));
     }
 
     [Fact]

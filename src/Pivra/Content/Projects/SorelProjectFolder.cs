@@ -56,7 +56,10 @@ public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
     }
 
     /// <summary>Whether it is the program that comes with its activity.</summary>
-    public bool IsDefaultActivity => FolderPath.EndsWith(PathUtility.DefaultActivityProjectName, StringComparison.Ordinal);
+    public bool IsDefaultActivity => FolderName == PathUtility.DefaultActivityProjectName;
+
+    /// <summary>Not so for a folder that somebody has copied by hand, until the next start gives it one.</summary>
+    public bool HasProjectID => int.TryParse(FolderName, CultureInfo.InvariantCulture, out _);
 
     /// <summary>Whether another user has shared it.</summary>
     public bool IsReceived =>
@@ -219,7 +222,7 @@ public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
     private void Load()
     {
         LoadMetaData();
-        PivraProjectMetaData = ReadSyncRecord() ?? (FolderName == PathUtility.DefaultActivityProjectName ? null : ReplaceSyncRecord());
+        PivraProjectMetaData = ReadSyncRecord() ?? (IsDefaultActivity ? null : ReplaceSyncRecord());
     }
 
     private void LoadMetaData()

@@ -10,7 +10,7 @@ public sealed class ZIBPersistence : IPersistence
 
     public List<SorelProjectFolder> GetActivityProjectFolders(string activityFolderPath) => ProjectFoldersIn(activityFolderPath, isReadOnly: true);
 
-    /// <summary>One project whose metadata is missing or can't be read is left out, and hides no other.</summary>
+    /// <summary>One project whose metadata is missing or can't be read, or that has no id, is left out, and hides no other.</summary>
     public List<SorelProjectFolder> ProjectFoldersIn(string path, bool isReadOnly)
     {
         var folders = new List<SorelProjectFolder>();
@@ -21,6 +21,8 @@ public sealed class ZIBPersistence : IPersistence
                 var folder = new SorelProjectFolder(folderPath, isReadOnly);
                 if (folder.MetaData is null)
                     Logger.Warn($"The folder {folderPath} is left out: it has no metadata.");
+                else if (!folder.IsDefaultActivity && !folder.HasProjectID)
+                    Logger.Warn($"The folder {folderPath} is left out: its name is no project's id.");
                 else
                     folders.Add(folder);
             }

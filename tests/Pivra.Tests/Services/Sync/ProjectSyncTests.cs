@@ -1,3 +1,4 @@
+using Engine.Files;
 using Engine.Ui.Controls;
 using Engine.Web;
 using Halix;
@@ -82,6 +83,40 @@ public class ProjectSyncTests : SyncTest
 
         Run();
         Assert.Equal(["newer"], Notes);
+    }
+
+    [Fact]
+    public void AFolderCopiedByHandHoldsUpNothing()
+    {
+        foreach (var (name, text) in FilesOf(1))
+            SafeFile.Write($"{PathOf(1)} - Copy/{name}", text);
+        Edit(1, "second");
+        Run();
+        SwitchTo("tablet");
+        Run();
+        Assert.Equal(["second"], Notes);
+
+        SwitchTo("device", "Bo");
+        Run();
+        Assert.Empty(InCloud);
+    }
+
+    [Fact]
+    public void ALookBesideTheWorkOfAnAppThatKnowsNoHistoryIsNoWork()
+    {
+        SwitchTo("tablet");
+        Run();
+        Edit(1, "second");
+        var project = Project(1);
+        project.PivraProjectMetaData!.history = null;
+        project.SavePivraProjectMetaData();
+        KivoIntegrationHandler.Instance.UpdateProject(PathOf(1), InCloud.Single().ServerID, "Cat", "Ada's own", _ => { });
+        Settle();
+
+        SwitchTo("device");
+        Look(1);
+        Run();
+        Assert.Equal(["second"], Notes);
     }
 
     /// <param name="story">In turn: the device or the tablet edits, looks, deletes or runs. Afterwards both run until all is quiet.</param>

@@ -106,7 +106,7 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
         var there = remoteProjects.ToLookup(IdOf);
         foreach (var id in here.Select(group => group.Key).Union(there.Select(group => group.Key)).OfType<int>().Except(busy))
         {
-            ProjectTransfers.Try(id, () =>
+            ProjectTransfers.Try(TextOf(id), () =>
             {
                 var (folder, remote) = (here[id].FirstOrDefault(), shared.Contains(id) ? null : there[id].FirstOrDefault());
                 var local = folder is not null && TakesPart(folder) ? new ProjectState(folder.FolderPath) : null;

@@ -26,7 +26,9 @@ internal static class ProjectRescue
         foreach (var path in FreePlayUtility.Templates.Select(PathUtility.ActivityFolderPath).Where(Directory.Exists).SelectMany(Directory.GetDirectories))
         {
             if (int.TryParse(Path.GetFileName(path), CultureInfo.InvariantCulture, out var id))
-                ProjectTransfers.Try(id, () => Restore(new ProjectFolder(path, SaveStrategy.NormalSave), id));
+                ProjectTransfers.Try(path, () => Restore(new ProjectFolder(path, SaveStrategy.NormalSave), id));
+            else
+                ProjectTransfers.Try(path, () => Adopt(new SorelProjectFolder(path, isReadOnly: false)));
         }
     }
 
@@ -39,6 +41,13 @@ internal static class ProjectRescue
         if (DateOf(Read<PMetaData>(folder, MetaDataFileName)?.modificationDate) == DateTime.MinValue && folder.FileExists(PersistenceUtil.ProgramJsonFileName))
             Replace(folder, MetaDataFileName, CloudMark.LatestIn(folder, id)?.MetaData ?? NewMetaData(date));
         new SorelProjectFolder(folder.FolderPath, isReadOnly: false).Repair();
+    }
+
+    /// <summary>A folder that somebody has copied by hand becomes a project beside the original.</summary>
+    private static void Adopt(SorelProjectFolder copy)
+    {
+        if (copy is { IsDefaultActivity: false, MetaData: not null })
+            FreePlayUtility.MoveToNewId(copy);
     }
 
     private static void Replace(ProjectFolder folder, string name, string text)

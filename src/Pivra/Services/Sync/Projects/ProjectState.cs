@@ -50,6 +50,9 @@ internal sealed class ProjectState
     /// <summary>Whether the child has left it alone since it was last in the cloud. Every visit dates both records.</summary>
     private bool IsUntouched => Mark?.MetaData is { } agreed && agreed == MetaDataText && DateOf(Record.modificationDate) <= Mark.Date;
 
+    /// <summary>Whether the child has done more than look since then.</summary>
+    private bool HasNewWork => Mark is null || (Mark.Agreed != Fingerprint && Mark.State != History[^1]);
+
     private bool IsValid => ZIBHub.Instance.ValidateProject(Folder) is null;
 
     /// <summary>The files that held something and don't any more. A child's work may empty or remove one, but leaves JSON and a valid project.</summary>
@@ -73,7 +76,7 @@ internal sealed class ProjectState
             return -1;
         if (Mark is null || Mark.Agreed == Fingerprint)
             return 0;
-        if (Mark.State != History[^1])
+        if (HasNewWork)
             return 1;
 
         // The child has only looked. Noted, that costs the next run nothing.
@@ -86,7 +89,7 @@ internal sealed class ProjectState
 
     /// <summary>Whether it may hold work that the other doesn't know of. Without a history only the mark can tell.</summary>
     public bool HasWorkBeside(ProjectState other) =>
-        !other.Continues(this) && (Mark?.Agreed != Fingerprint || (Record.history is not null && other.Record.history is not null));
+        !other.Continues(this) && (HasNewWork || (Record.history is not null && other.Record.history is not null));
 
     /// <summary>From now on it is the present user's alone.</summary>
     public void NoteOwner() => Folder.SaveText(CloudMark.FileName, new CloudMark { Id = Record.id, SyncRecord = JsonParser.Parser.SerializeToJson(Record) }.ToJson());

@@ -18,7 +18,8 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
     public IReadOnlySet<int> UnderWay => underWay;
 
     /// <summary>Trouble with one project doesn't hold up the others.</summary>
-    public static void Try(int id, Action work)
+    /// <param name="project">Its id or path, for the log.</param>
+    public static void Try(string project, Action work)
     {
         try
         {
@@ -26,7 +27,7 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
         }
         catch (Exception error)
         {
-            Logger.Warn($"The project {id} is left as it is: {error.Message}");
+            Logger.Warn($"The project {project} is left as it is: {error.Message}");
         }
     }
 
@@ -141,7 +142,7 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
         return reply =>
         {
             underWay.Remove(id);
-            Try(id, () => onAnswer(reply));
+            Try(TextOf(id), () => onAnswer(reply));
         };
     }
 }
