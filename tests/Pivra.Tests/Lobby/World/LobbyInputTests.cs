@@ -46,6 +46,19 @@ public sealed class LobbyInputTests : LobbyTest
         Assert.Null(Chosen);
     }
 
+    [Theory]
+    [InlineData(ModelType.CreativeCanvas, 1)]
+    [InlineData(ModelType.BrennicRemix, -1)]
+    public void At_each_end_of_the_table_an_upright_window_still_shows_a_model(ModelType last, int way)
+    {
+        Visit();
+        Resize(800, 1187);
+        Eye.SetCameraPosition(new Vector3(-100 * way, 0, 0));
+        World.StepSeconds(1);
+
+        Assert.InRange(PointOn(last).X, 100, 700);
+    }
+
     [Fact]
     public void A_press_on_a_panel_or_one_that_was_cut_off_is_neither_tap_nor_drag()
     {

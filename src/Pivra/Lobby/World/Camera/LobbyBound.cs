@@ -19,7 +19,12 @@ public sealed class LobbyBound : Component
     public Box GetSoftBounds() => Narrowed(Elasticity);
 
     /// <summary>Where the camera may stand so that it sees nothing beside the box; the inner range leaves out the rubber bands.</summary>
-    public Box GetCameraBounds(bool useInnerBounds) => Narrowed(LobbyCamera.SizeAt(GetCameraDistance()).X + (useInnerBounds ? Elasticity : 0));
+    /// <remarks>An upright window goes no further than one of 4:3, or it would end before bare wall, with no model in view.</remarks>
+    public Box GetCameraBounds(bool useInnerBounds)
+    {
+        var seen = LobbyCamera.SizeAt(GetCameraDistance());
+        return Narrowed(MathF.Max(seen.X, seen.Y * 4 / 3) + (useInnerBounds ? Elasticity : 0));
+    }
 
     public float GetCameraDistance() => Bounds.Size.Z;
 
