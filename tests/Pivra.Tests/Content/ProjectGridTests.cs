@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Files;
 using Engine.Input;
+using Engine.Platform;
 using Engine.Ui;
 using Halix;
 using Pivra.Services.Sync;
@@ -278,6 +279,15 @@ public sealed class ProjectGridTests : ProjectLibraryTest
 
         panel.TemplateContentController.Show(templates);
         Assert.Equal(0, row.Content!.AnchoredPosition.X);
+    }
+
+    [Fact]
+    public void Templates_stand_in_the_middle_of_a_wide_window()
+    {
+        World.Screen = new Screen(1920, 1080, 96);
+        ShowCreativeCanvas();
+
+        Assert.Equal(World.Screen.Width / 2, World.PointOn("Templates/Walker").X, 1f);
     }
 
     [Fact]

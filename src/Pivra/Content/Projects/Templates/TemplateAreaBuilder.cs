@@ -42,8 +42,11 @@ internal static class TemplateAreaBuilder
     {
         var row = area.Scroller<TemplateRow>("List", isSideways: true).AlongTop(CardHeight + 2 * RowMargin, top: CardsTop - RowMargin, left: CurtainWidth, right: CurtainWidth);
         var cards = row.Content!.Row(CardGap, Border.All(RowMargin), along: Align.Center).HugWidth();
-        row.Viewport.SizeChanged += () => cards.AtLeast(width: row.Viewport.Width);
+        FillRow();
+        row.Viewport.SizeChanged += FillRow;
         return row;
+
+        void FillRow() => cards.AtLeast(width: row.Viewport.Width);
     }
 
     private static TemplateButton BuildCard(RectTransform list)
