@@ -139,6 +139,20 @@ public sealed class TutorialPlayTests : TutorialTest
     }
 
     [Fact]
+    public void An_editor_that_the_child_opens_over_what_the_hand_points_at_goes_again()
+    {
+        Begin(Do(DragBlockToCanvas, "Start"), Do(DragAndConnect, "WaitForTime", "Start"), Do(DragAndConnect, Drive, "WaitForTime"), Edit(Drive, item: 6));
+        var child = Child();
+        child.PlayUntil(() => Controller.CurrentStepIndex == 3);
+        child.Watch();
+
+        World.Tap(TutorialUtility.FindBlockRectTransformOnCanvas(Controller.Tracked.CanvasBlocks[1])!.Object.GetComponentInChildren<LiteralInput>()!);
+        World.StepSeconds(1);
+
+        child.FinishTutorial();
+    }
+
+    [Fact]
     public void The_keyboard_types_nothing_into_a_locked_number_pad()
     {
         Begin(Do(DragBlockToCanvas, "CountLoop"), Edit("CountLoop", item: 10));

@@ -30,6 +30,7 @@ public sealed class TutorialHand : UiComponent
     private const float PatienceWithWidgets = 1.5f;
 
     private ExecutionEngineEventHandler? execution;
+    private CanvasInteractionEventHandler? canvas;
 
     /// <summary>Shows again what it shows in the palette; none for a gesture elsewhere.</summary>
     private Action? paletteGesture;
@@ -160,12 +161,15 @@ public sealed class TutorialHand : UiComponent
         execution = ZIBHub.ExecutionEngineEventHandler;
         execution.onCalibrationCallBack += PressHand.OnCalibration;
         PressHand.OnCalibration(isRunning: false);
+        canvas = ZIBHub.CanvasInteractionEventHandler;
+        canvas.onAdornerOpened += OnEditorOpened;
     }
 
     protected override void OnDisabled()
     {
         DragHand.onDistanceToBlockChanged -= ForeshadowingBlock.SetConnectedState;
         execution?.onCalibrationCallBack -= PressHand.OnCalibration;
+        canvas?.onAdornerOpened -= OnEditorOpened;
     }
 
     protected override void OnScreenChanged() => isAreaChecked = false;
@@ -185,6 +189,18 @@ public sealed class TutorialHand : UiComponent
             root.SetAsLastSibling();
         return TutorialUtility.FindBlock(blockId);
     }
+
+    /// <summary>An editor closes by itself when a block comes out of the palette; elsewhere it would take the touch that the hand asks for.</summary>
+    private void OnEditorOpened(IAdornerInfo editor) => this.CallAfter(0, () =>
+    {
+        if (neededArea is null || DragHand.Move is { IsFromPalette: true })
+            return;
+
+        var needed = neededArea();
+        var fromAbove = new Rect(needed.X, World.Screen.Size.Y - needed.YMax, needed.Width, needed.Height);
+        if (editor.AdornerItemScreenRects.Any(fromAbove.Overlaps))
+            ZIBHub.Instance.CloseActiveAdorner();
+    });
 
     private void ShowHandPressInPalette(Func<RectTransform?> find) => ShowInPalette(() => ShowHandPressOn(find(), HandRotationUpsideDown));
 
