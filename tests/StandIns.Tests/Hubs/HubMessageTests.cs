@@ -81,6 +81,16 @@ public sealed class HubMessageTests
         Assert.Equal(["07 00 48 3A 00 00 00"], link.Ask("05 00 42 3A 06"));
     }
 
+    [Fact]
+    public void Only_the_chosen_values_are_reported_also_when_the_message_that_locks_the_port_was_lost()
+    {
+        link.Ask("0A 00 41 3A 03 01 00 00 00 01");
+        link.Ask("09 00 42 3A 01 00 30 00 01");
+        hub.State.Tilt.X = 30;
+        Assert.Empty(link.Wait(0.1));
+        Assert.Equal(["07 00 48 3A 80 07 00", "0C 00 46 3A 00 07 00 00 00 00 1E 00"], link.Ask("05 00 42 3A 03"));
+    }
+
     [Theory]
     [InlineData(0, 0, false, Orientation.Normal)]
     [InlineData(0, 90, false, Orientation.Forward)]

@@ -46,6 +46,8 @@ internal sealed class Reports(int port, IoDevice device, MessageWriter writer)
                 watched.Clear();
                 break;
             case CombinedSetup.ChooseValues:
+                isLocked = true;
+                watched.Clear();
                 combination = data.Byte();
                 foreach (var value in data.Rest)
                     Watch(mode: value >> 4, index: value & 0x0F);
@@ -75,9 +77,10 @@ internal sealed class Reports(int port, IoDevice device, MessageWriter writer)
             TellSingle();
     }
 
+    /// <summary>A locked port is silent, since the app can't know yet what it would report.</summary>
     public void Advance()
     {
-        if (!reportsChanges)
+        if (isLocked || !reportsChanges)
             return;
         var changed = 0;
         for (var i = 0; i < watched.Count; i++)
