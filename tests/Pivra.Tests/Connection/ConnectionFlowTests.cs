@@ -263,6 +263,10 @@ public sealed class ConnectionFlowTests : ConnectionTest
 
         Await(ConnectionHeadline, seconds: 1);
         Assert.Equal((false, Status.NotConnected), (Hub.IsOn, Corner.ConnectionIndicator.Shown));
+
+        Hub.SwitchOn();
+        Whole.Until(() => Hub.IsConnected);
+        Whole.Until(() => !Hub.IsOn, seconds: 6);
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class HubKeeper : Component
         ZIBHub.ExecutionEngineEventHandler.onExecutionStartedOrEnded += (_, _, _, _, _) => ResetTimeOutTimer();
     }
 
-    /// <summary>The countdown stays below zero until it is restarted, so a hub is switched off once for each.</summary>
+    /// <summary>The countdown begins when a hub connects, and stays below zero until it is restarted, so a hub is switched off once for each.</summary>
     protected override void OnUpdate()
     {
         var passed = World.Clock.Time - lookedAt;
@@ -49,12 +49,10 @@ public sealed class HubKeeper : Component
             return;
 
         lookedAt = World.Clock.Time;
-        if (timeBeforeTimeout <= 0 || IsUpdating || ZIBHub.ExecutionEngineEventHandler.IsExecuting || !Hubs.IsConnected)
-            return;
-
-        timeBeforeTimeout -= (float)passed;
-        if (timeBeforeTimeout <= 0)
-            Hubs.SwitchOff();
+        if (!Hubs.IsConnected)
+            ResetTimeOutTimer();
+        else if (timeBeforeTimeout > 0 && !IsUpdating && !ZIBHub.ExecutionEngineEventHandler.IsExecuting)
+            CountDown((float)passed);
     }
 
     protected override void OnAppPaused(bool isPaused)
@@ -80,5 +78,12 @@ public sealed class HubKeeper : Component
     {
         ZIBHub.Instance?.ToggleExecution(false);
         Hubs.SwitchOff();
+    }
+
+    private void CountDown(float passed)
+    {
+        timeBeforeTimeout -= passed;
+        if (timeBeforeTimeout <= 0)
+            Hubs.SwitchOff();
     }
 }
