@@ -1,5 +1,6 @@
 using Engine.Files;
 using Engine.Objects;
+using Kivo.Logger;
 using KivoDeviceSDK;
 using Pivra.Tests.Device;
 using Programming.Internal;
@@ -48,6 +49,21 @@ public sealed class FirmwareIndexTests() : HubTest(resources: AppResources.Load(
 
         World.StartFacade().DeviceConnection.AllowedDeviceTypes = [];
         Assert.Null(index.RetrieveDeviceFirmwareInfo(device).MostRecentFirmware);
+    }
+
+    [Fact]
+    public void An_update_that_is_due_is_logged_once_however_often_it_is_asked_for()
+    {
+        Hub.InstallOldFirmware();
+        index.Initialize(null!);
+        var device = Find<KivoDevice>();
+        Connect(device);
+        Assert.False(index.RetrieveDeviceFirmwareInfo(device).IsFirmwareUpdateAvailable);
+
+        DeviceFirmwareManager.HandIn(FirmwareImage.Shipped);
+        for (var i = 0; i < 3; i++)
+            Assert.True(index.RetrieveDeviceFirmwareInfo(device).IsFirmwareUpdateAvailable);
+        Assert.Single(Logged(LogLevel.INFO), line => line.StartsWith("Current device has firmware version: "));
     }
 
     [Fact]

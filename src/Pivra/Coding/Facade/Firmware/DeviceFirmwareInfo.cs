@@ -7,11 +7,13 @@ public sealed class DeviceFirmwareInfo(IKivoDevice device) : IDeviceFirmwareInfo
 {
     private static readonly ILog Logger = LogManager.GetLogger<DeviceFirmwareInfo>();
 
+    private readonly KivoRevision? current = device.DeviceInfo?.FirmwareRevision;
+
     public DeviceFirmwareInfo(IKivoDevice device, IDeviceFirmware? newest)
         : this(device)
     {
         MostRecentFirmware = newest;
-        if (device.DeviceInfo is not { FirmwareRevision: var current })
+        if (current is null)
         {
             Logger.Warn("No DeviceInfo set - cannot create DeviceFirmwareInfo");
             return;
@@ -37,4 +39,7 @@ public sealed class DeviceFirmwareInfo(IKivoDevice device) : IDeviceFirmwareInfo
     public bool IsFirmwareKillSwitchSet { get; set; }
 
     public string? KillSwitchMessage { get; set; }
+
+    internal bool StillHolds(IKivoDevice askedFor, IDeviceFirmware? newest) =>
+        askedFor == device && newest == MostRecentFirmware && Equals(current, device.DeviceInfo?.FirmwareRevision);
 }

@@ -20,6 +20,8 @@ public sealed partial class DeviceFirmwareManager : IDeviceFirmwareManager, IMan
     private static readonly Comparer<KivoRevision> ByAllNumbers =
         Comparer<KivoRevision>.Create((one, other) => one.Compare(KivoRevisionLevel.BuildNumber, other));
 
+    private DeviceFirmwareInfo? latestInfo;
+
     /// <summary>None until it has been initialised.</summary>
     public static IDeviceFirmwareManager? Instance => Registered.Value;
 
@@ -58,7 +60,19 @@ public sealed partial class DeviceFirmwareManager : IDeviceFirmwareManager, IMan
     {
     }
 
-    public IDeviceFirmwareInfo RetrieveDeviceFirmwareInfo(IKivoDevice device) => new DeviceFirmwareInfo(device, FindNewest());
+    /// <summary>It is asked all the time, so it finds out, and logs, only what has changed.</summary>
+    public IDeviceFirmwareInfo RetrieveDeviceFirmwareInfo(IKivoDevice device)
+    {
+        var newest = FindNewest();
+        if (latestInfo?.StillHolds(device, newest) == true)
+            return latestInfo;
+
+        if (newest is not null)
+            Logger.Debug($"RetrieveDeviceFirmwareInfo: {newest.FirmwareVersion.RevisionString}");
+        else if (OldestFirst.Value.Length > 0)
+            Logger.Debug("DeviceFirmwareManager only supports Pivra hubs");
+        return latestInfo = new DeviceFirmwareInfo(device, newest);
+    }
 
     public void DownloadFirmwareFromUrl(Uri firmwareUrl, string firmwareRevision, Action<byte[]> onFirmwareDownloadComplete)
     {
@@ -103,13 +117,6 @@ public sealed partial class DeviceFirmwareManager : IDeviceFirmwareManager, IMan
             return null;
 
         var (type, number) = AbstractKivoDevice.DeviceType.Hub64;
-        if (ZIBInterface.Instance?.DeviceConnection?.IsDeviceAllowed(type, number) == false)
-        {
-            Logger.Debug("DeviceFirmwareManager only supports Pivra hubs");
-            return null;
-        }
-
-        Logger.Debug($"RetrieveDeviceFirmwareInfo: {newest.FirmwareVersion.RevisionString}");
-        return newest;
+        return ZIBInterface.Instance?.DeviceConnection?.IsDeviceAllowed(type, number) == false ? null : newest;
     }
 }
