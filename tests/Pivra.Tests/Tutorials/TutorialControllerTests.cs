@@ -307,6 +307,18 @@ public sealed class TutorialControllerTests : TutorialTest
     }
 
     [Fact]
+    public void Where_a_child_has_made_a_program_very_long_the_hand_leads_to_stop()
+    {
+        Begin(Do(DragBlockToCanvas, "Start"), Do(DragAndConnect, "WaitForTime", "Start"), Do(ToggleStart, "Start"), Do(WaitForExecution));
+        var child = Child();
+        child.PlayUntil(() => Controller.CurrentStepIndex == 2);
+
+        TutorialUtility.FindBlock(Controller.Tracked.CanvasBlocks[1])!.Parameters[0].DefaultValueProvider.SetValue(999f);
+
+        child.FinishTutorial();
+    }
+
+    [Fact]
     public void A_wait_for_a_run_outlasts_a_trigger_that_only_listens()
     {
         Begin(Do(DragBlockToCanvas, "StartOnEdge"), Do(ToggleTrigger, "StartOnEdge"), Do(WaitForExecution));

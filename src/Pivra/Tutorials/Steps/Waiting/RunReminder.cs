@@ -12,6 +12,9 @@ internal sealed class RunReminder
 {
     private const float Patience = 1.5f;
 
+    /// <summary>In seconds. A child may have typed a number that keeps a program busy for an hour.</summary>
+    private const float LongRun = 60;
+
     private readonly TutorialHand hand;
     private readonly bool mustEnd;
 
@@ -20,6 +23,7 @@ internal sealed class RunReminder
 
     private readonly IExecutionStripID? trigger;
     private float quietTime;
+    private float runTime;
     private bool wasAwake;
 
     /// <param name="blockId">The block that is to run; none where any strip will do, and all have to end.</param>
@@ -54,12 +58,13 @@ internal sealed class RunReminder
             hand.HideTutorialHand();
         }
 
+        runTime = IsExecuting ? runTime + App.World.Clock.Delta : 0;
         if (quietTime >= Patience || (quietTime += App.World.Clock.Delta) < Patience)
             return;
 
         if (!wasAwake)
             AskForStart();
-        else if (mustEnd && IsEndless)
+        else if (mustEnd && (runTime >= LongRun || IsEndless))
             hand.ShowHandPressOnStop();
         else
             quietTime = 0;
