@@ -211,6 +211,31 @@ public class ProjectSyncTests : SyncTest
     }
 
     [Fact]
+    public void AFirstUploadThatArrivesTogetherWithTheNextHidesNoWork()
+    {
+        Func<WebAnswer> arrive = null!;
+        Make(2, "first of 2");
+        RunUntil(Uploads, new((_, handle) =>
+        {
+            arrive = handle;
+            throw new HttpRequestException();
+        }));
+        Settle();
+        Edit(2, "second of 2");
+        RunUntil(Uploads, new((_, handle) =>
+        {
+            arrive();
+            return Task.FromResult(handle());
+        }));
+        Settle();
+
+        Run();
+        SwitchTo("tablet");
+        Run();
+        Assert.Equal(["first", "second of 2"], Notes);
+    }
+
+    [Fact]
     public void AProjectOnItsWayIsLeftOutOfTheNextRun()
     {
         Make(2, "new");

@@ -23,6 +23,9 @@ internal sealed record CloudMark
     /// <summary>The cloud's date when the two were last known to be the same.</summary>
     public DateTime Date { get; init; }
 
+    /// <summary>The server's name for that copy. An upload that arrives late may have made another, even within the same second.</summary>
+    public string? ServerId { get; init; }
+
     /// <summary>The project's fingerprint at that time. None if it was never there.</summary>
     public string? Agreed { get; init; }
 

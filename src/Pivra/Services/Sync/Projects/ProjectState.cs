@@ -72,7 +72,8 @@ internal sealed class ProjectState
     {
         if (cloudCopy is null)
             return 1;
-        if (IsDamaged || DateOf(cloudCopy.ModificationDate) != (Mark?.Date ?? DateOf(Record.modificationDate)))
+        if (IsDamaged || DateOf(cloudCopy.ModificationDate) != (Mark?.Date ?? DateOf(Record.modificationDate))
+            || (Mark?.ServerId is { Length: > 0 } known && known != cloudCopy.ServerID))
             return -1;
         if (Mark is null || Mark.Agreed == Fingerprint)
             return 0;
@@ -80,7 +81,7 @@ internal sealed class ProjectState
             return 1;
 
         // The child has only looked. Noted, that costs the next run nothing.
-        NoteInCloud(this, Mark.Date);
+        NoteInCloud(this, cloudCopy);
         return 0;
     }
 
@@ -94,24 +95,26 @@ internal sealed class ProjectState
     /// <summary>From now on it is the present user's alone.</summary>
     public void NoteOwner() => Folder.SaveText(CloudMark.FileName, new CloudMark { Id = Record.id, SyncRecord = JsonParser.Parser.SerializeToJson(Record) }.ToJson());
 
-    /// <summary>The cloud holds that state under that date. If the project has moved on since, it is dated later.</summary>
-    public void NoteInCloud(ProjectState stored, DateTime date)
+    /// <summary>The cloud's copy holds that state. If the project has moved on since, it is dated later.</summary>
+    public void NoteInCloud(ProjectState stored, ProjectModel cloudCopy)
     {
+        var date = DateOf(cloudCopy.ModificationDate);
         Record.modificationDate = TextOf(stored.Fingerprint == Fingerprint ? date : LatestChangeAfter(date));
 
         // No whole save, whose journal would keep the project shut on a full disk. The mark alone is enough for the next run.
-        Folder.SaveText(CloudMark.FileName, MarkOf(Record, stored, date).ToJson());
+        Folder.SaveText(CloudMark.FileName, MarkOf(stored, cloudCopy).ToJson());
         Folder.SavePivraProjectMetaData();
     }
 
-    /// <summary>Takes over the other's JSON files and drops its own, all at once. Other files stay.</summary>
+    /// <summary>Takes over the other's JSON files and mark, and drops its own, all at once. Other files stay.</summary>
+    /// <param name="other">What has come from the cloud, and is noted as such.</param>
     public void ReplaceWith(ProjectState other)
     {
         var files = texts.ToDictionary(file => file.Key, _ => WholeSave.Removed);
         foreach (var (name, text) in other.texts)
             files[name] = text;
 
-        var mark = MarkOf(other.Record, other, DateOf(other.Record.modificationDate));
+        var mark = CloudMark.Of(other.Folder)!;
         (files[PivraProjectMetaDataFileName], files[CloudMark.FileName]) = (mark.SyncRecord!, mark.ToJson());
         WholeSave.Write(Folder, files);
     }
@@ -137,15 +140,16 @@ internal sealed class ProjectState
         return new SorelProjectFolder(path, isReadOnly: false);
     }
 
-    private static CloudMark MarkOf(PivraProjectMetaData record, ProjectState stored, DateTime date) => new()
+    private CloudMark MarkOf(ProjectState stored, ProjectModel cloudCopy) => new()
     {
-        Id = record.id,
-        Date = date,
+        Id = Record.id,
+        Date = DateOf(cloudCopy.ModificationDate),
+        ServerId = cloudCopy.ServerID,
         Agreed = stored.Fingerprint,
         State = stored.History[^1],
         Files = [.. stored.texts.Keys.Where(name => !IsBlank(stored.Parse(name)))],
         MetaData = stored.MetaDataText,
-        SyncRecord = JsonParser.Parser.SerializeToJson(record),
+        SyncRecord = JsonParser.Parser.SerializeToJson(Record),
     };
 
     private static bool IsBlank(JToken? json) => json is null || (json is JContainer parts && !parts.Descendants().Any(part => part is JValue { Value: not null }));

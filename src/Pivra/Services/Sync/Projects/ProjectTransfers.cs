@@ -75,7 +75,7 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
             return;
         }
 
-        ProjectState.At(sent.Folder.FolderPath)?.NoteInCloud(sent, DateOf(stored.ModificationDate));
+        ProjectState.At(sent.Folder.FolderPath)?.NoteInCloud(sent, stored);
         Logger.Debug($"[SyncProjectToBackend] Successfully uploaded project to cloud: id = {stored.ID}, new modification date: {stored.ModificationDate}");
     }
 
@@ -88,9 +88,9 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
 
     private void OnProjectDownloadCompleted(KivoIntegrationHandler cloud, IncomingProject incoming, ProjectModel cloudCopy, ProjectState? before)
     {
-        var (arrived, date) = (new ProjectState(incoming.Folder.FolderPath), DateOf(cloudCopy.ModificationDate));
+        var arrived = new ProjectState(incoming.Folder.FolderPath);
         Logger.Debug($"[OnReceivedProject] Syncronising project to device: id = {arrived.Record.id}, model = {arrived.Record.model}, author = {arrived.Record.author}");
-        arrived.NoteInCloud(arrived, date);
+        arrived.NoteInCloud(arrived, cloudCopy);
         if (before is null)
         {
             Show(arrived.MoveInto(incoming.ActivityFolder));
@@ -105,7 +105,7 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
         {
             // It only seemed newer: it came from here, or the other device's child has only looked.
             var isSame = arrived.Continues(now);
-            now.NoteInCloud(isSame ? now : arrived, date);
+            now.NoteInCloud(isSame ? now : arrived, cloudCopy);
             if (!isSame)
                 SyncProjectToBackend(cloud, now.Folder, cloudCopy);
         }
