@@ -53,6 +53,25 @@ public sealed class SavingTests : ProjectTest
         Assert.True(((PixelTexture)thumbnail).GetPixels().Distinct().Count() > 100, "It shows blocks.");
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(12, false)]
+    public void It_opens_where_it_was_left_unless_no_block_would_be_in_view(float below, bool isKept)
+    {
+        var folder = Open("Start WaitForTime");
+        World.StepSeconds(1);
+        var left = CameraManager.Instance.CurrentPosition - new Vector3(0, below, 0);
+        CameraManager.Instance.CameraWorldPosition = left;
+        World.Step(2);
+        Close();
+
+        Open(folder);
+        World.StepSeconds(1);
+
+        Assert.Equal(isKept, Vector3.Distance(left, CameraManager.Instance.CurrentPosition) < 0.01f);
+        Assert.InRange(CameraManager.Instance.ProgrammingCamera.WorldToScreen(CameraManager.Instance.ContentWorldBounds.Center).Y, 200, 800);
+    }
+
     [Fact]
     public void Leaving_a_canvas_writes_it()
     {

@@ -56,6 +56,9 @@ public sealed partial class CameraManager
         AnimateCameraTo(new Vector3(center, CurrentPosition.Z), zoom, MoveTime);
     }
 
+    /// <summary>Shows all blocks once they stand, if none of them is in view then. In a lesson no button would bring them back.</summary>
+    public void FindLostBlocks() => StartRoutine(FindBlocksThatStand());
+
     /// <summary>Moves, and zooms out, no more than it takes for a piece of the canvas to be seen within a part of the screen.</summary>
     /// <param name="area">Where that piece is now, in pixels.</param>
     /// <returns>False while another move is under way: ask again.</returns>
@@ -143,6 +146,18 @@ public sealed partial class CameraManager
                 CurrentPosition = Vector3.Lerp(startPosition, position, share);
             CurrentZoom = float.Lerp(startZoom, zoom, share);
         }
+    }
+
+    private IEnumerator FindBlocksThatStand()
+    {
+        yield return Pause.EndOfFrame;
+
+        CalculateCanvasContentWorldBounds();
+        var (blocks, height) = (ContentWorldBounds, ScreenSize.Y);
+        var isInView = blocks.Max.X > ScreenMin.X && blocks.Min.X < ScreenMax.X
+            && blocks.Max.Y > ScreenMin.Y + (height * PaletteHeightPct) && blocks.Min.Y < ScreenMax.Y - (height * ZoomToFitHeadroom);
+        if (!isInView && !View.IsEmpty())
+            ZoomToFit();
     }
 
     private IEnumerator MoveAtOnce(Vector3 position)

@@ -86,6 +86,7 @@ public sealed class CanvasLifespan : ILifespan, ICanvasContext
         ExecutionHighlightManager.Instance.UpdateExecutionVisuals();
         Camera.CameraWorldPosition = new Vector3(Canvas.viewState.position, 0);
         Camera.ZoomTo(Canvas.viewState.scale);
+        Camera.FindLostBlocks();
         ExecutionEngine.Instance.RootScope.SetOpenCompositeBlock(Record);
         Palette.ShowPaletteFor(this, hideWidgets: true);
         UndoRedoListener.Instance.ChangeStacks(EditedBlockID);
