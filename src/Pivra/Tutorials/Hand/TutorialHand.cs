@@ -31,6 +31,7 @@ public sealed class TutorialHand : UiComponent
 
     private ExecutionEngineEventHandler? execution;
     private CanvasInteractionEventHandler? canvas;
+    private IAdornerInfo? editor;
 
     /// <summary>Shows again what it shows in the palette; none for a gesture elsewhere.</summary>
     private Action? paletteGesture;
@@ -163,6 +164,7 @@ public sealed class TutorialHand : UiComponent
         PressHand.OnCalibration(isRunning: false);
         canvas = ZIBHub.CanvasInteractionEventHandler;
         canvas.onAdornerOpened += OnEditorOpened;
+        canvas.onAdornerClosed += OnEditorClosed;
     }
 
     protected override void OnDisabled()
@@ -170,6 +172,7 @@ public sealed class TutorialHand : UiComponent
         DragHand.onDistanceToBlockChanged -= ForeshadowingBlock.SetConnectedState;
         execution?.onCalibrationCallBack -= PressHand.OnCalibration;
         canvas?.onAdornerOpened -= OnEditorOpened;
+        canvas?.onAdornerClosed -= OnEditorClosed;
     }
 
     protected override void OnScreenChanged() => isAreaChecked = false;
@@ -190,17 +193,25 @@ public sealed class TutorialHand : UiComponent
         return TutorialUtility.FindBlock(blockId);
     }
 
-    /// <summary>An editor closes by itself when a block comes out of the palette; elsewhere it would take the touch that the hand asks for.</summary>
-    private void OnEditorOpened(IAdornerInfo editor) => this.CallAfter(0, () =>
+    private void OnEditorOpened(IAdornerInfo opened)
     {
-        if (neededArea is null || DragHand.Move is { IsFromPalette: true })
+        editor = opened;
+        this.CallAfter(0, CloseEditorInTheWay);
+    }
+
+    private void OnEditorClosed(IAdornerInfo closed) => editor = ReferenceEquals(closed, editor) ? null : editor;
+
+    /// <summary>It closes by itself when a block comes out of the palette; elsewhere it would take the touch that the hand asks for.</summary>
+    private void CloseEditorInTheWay()
+    {
+        if (editor is null || neededArea is null || DragHand.Move is { IsFromPalette: true })
             return;
 
         var needed = neededArea();
         var fromAbove = new Rect(needed.X, World.Screen.Size.Y - needed.YMax, needed.Width, needed.Height);
         if (editor.AdornerItemScreenRects.Any(fromAbove.Overlaps))
             ZIBHub.Instance.CloseActiveAdorner();
-    });
+    }
 
     private void ShowHandPressInPalette(Func<RectTransform?> find) => ShowInPalette(() => ShowHandPressOn(find(), HandRotationUpsideDown));
 
@@ -248,7 +259,11 @@ public sealed class TutorialHand : UiComponent
         KeepInReach(() => ghost.Around(size).Union(withTarget.Around(PlainBlock)).Union((isFromPalette ? to : from).Around(PlainBlock / 2)));
     }
 
-    private void KeepInReach(Func<Rect> area, RectTransform? clearOf = null) => (neededArea, obstacle, isAreaChecked) = (area, clearOf, false);
+    private void KeepInReach(Func<Rect> area, RectTransform? clearOf = null)
+    {
+        (neededArea, obstacle, isAreaChecked) = (area, clearOf, false);
+        CloseEditorInTheWay();
+    }
 
     private Rect FreeRoom()
     {
