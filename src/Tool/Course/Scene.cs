@@ -21,14 +21,14 @@ internal static class Scene
     /// <summary>Filters for all drawings: "cut" makes a thing of board, "paper" glues it on, and "grain" is laid over the whole.</summary>
     private const string Craft = """
         <defs xmlns="http://www.w3.org/2000/svg">
-          <filter id="cut" x="-30%" y="-30%" width="160%" height="160%" color-interpolation-filters="sRGB">
+          <filter id="cut" x="-100%" y="-100%" width="300%" height="300%" color-interpolation-filters="sRGB">
             <feMorphology in="SourceAlpha" operator="dilate" radius="1.5" result="shape"/>
             <feFlood flood-color="#ecd5ab"/><feComposite in2="shape" operator="in" result="rim"/>
             <feFlood flood-color="#b8925f"/><feComposite in2="shape" operator="in"/><feOffset dx="2.2" dy="-1.8" result="edge"/>
             <feFlood flood-color="#2c1708" flood-opacity="0.4"/><feComposite in2="shape" operator="in"/><feGaussianBlur stdDeviation="3"/><feOffset dx="4" dy="3" result="shadow"/>
             <feMerge><feMergeNode in="shadow"/><feMergeNode in="edge"/><feMergeNode in="rim"/><feMergeNode in="SourceGraphic"/></feMerge>
           </filter>
-          <filter id="paper" x="-30%" y="-30%" width="160%" height="160%" color-interpolation-filters="sRGB">
+          <filter id="paper" x="-100%" y="-100%" width="300%" height="300%" color-interpolation-filters="sRGB">
             <feFlood flood-color="#2c1708" flood-opacity="0.36"/><feComposite in2="SourceAlpha" operator="in"/><feGaussianBlur stdDeviation="1.6"/><feOffset dx="1.2" dy="2" result="shadow"/>
             <feMerge><feMergeNode in="shadow"/><feMergeNode in="SourceGraphic"/></feMerge>
           </filter>
