@@ -72,10 +72,9 @@ internal sealed class ProjectState
     {
         if (cloudCopy is null)
             return 1;
-        if (IsDamaged || DateOf(cloudCopy.ModificationDate) != (Mark?.Date ?? DateOf(Record.modificationDate))
-            || (Mark?.ServerId is { Length: > 0 } known && known != cloudCopy.ServerID))
+        if (IsDamaged || Mark is null || Mark.Date != DateOf(cloudCopy.ModificationDate) || (Mark.ServerId is { Length: > 0 } known && known != cloudCopy.ServerID))
             return -1;
-        if (Mark is null || Mark.Agreed == Fingerprint)
+        if (Mark.Agreed == Fingerprint)
             return 0;
         if (HasNewWork)
             return 1;
