@@ -63,8 +63,7 @@ static void Run(Options options)
 
     App.Start(world);
     ContentRoot.Start(world);
-    if (LanguageFonts.DescribeMissing() is { } missing)
-        Console.Error.WriteLine(missing);
+    TellOfMissingFonts();
     using var radio = options.UsesBluetooth ? new BlueZPlugin(world, options.Radio) : null;
     var servicesFolder = Folders.OfUser(name + " services").PersistentData;
     var simulation = radio is null ? new Surroundings(world, servicesFolder) : null;
@@ -96,6 +95,13 @@ static void OpenFirstScreen(World world, Options options, SimulatedKit? kit, Sim
         world.Runner.StartRoutine(WarmUp.Run(world));
     }
 }
+
+// Aside, since the first look through the system's fonts takes as long as several frames.
+static void TellOfMissingFonts() => Task.Run(() =>
+{
+    if (LanguageFonts.DescribeMissing() is { } missing)
+        Console.Error.WriteLine(missing);
+});
 
 // The engine's log reaches the file only once the coding component runs, so what is thrown is told on the console too.
 static void KeepLog(World world)
