@@ -35,7 +35,7 @@ public sealed class FreeplayThemeButton : ButtonBehaviour
     /// <summary>What the child has made, or got from a friend, is never locked away.</summary>
     public void SetLocked()
     {
-        Interactable = _theme is not null && (_theme.HasProjects() || _theme.IsUnlocked() && Prefs.GetHasPlayedUnlockAnimation(_theme));
+        Interactable = _theme is not null && ((_theme.IsUnlocked() && Prefs.GetHasPlayedUnlockAnimation(_theme)) || _theme.HasProjects());
         BoxAnimator.SetBool(UNLOCKED_STATE, Interactable);
     }
 
