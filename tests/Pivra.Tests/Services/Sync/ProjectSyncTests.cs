@@ -187,14 +187,8 @@ public class ProjectSyncTests : SyncTest
     [InlineData("tablet", "second third")]
     public void AnUploadThatArrivesAfterAnotherTakesNothingAway(string other, string notes)
     {
-        Func<WebAnswer> arrive = null!;
         Edit(1, "second");
-        RunUntil(Uploads, new((_, handle) =>
-        {
-            arrive = handle;
-            throw new HttpRequestException();
-        }));
-        Settle();
+        var arrive = HoldUpload();
         SwitchTo(other);
         Run();
         Edit(1, "third");
@@ -213,14 +207,8 @@ public class ProjectSyncTests : SyncTest
     [Fact]
     public void AFirstUploadThatArrivesTogetherWithTheNextHidesNoWork()
     {
-        Func<WebAnswer> arrive = null!;
         Make(2, "first of 2");
-        RunUntil(Uploads, new((_, handle) =>
-        {
-            arrive = handle;
-            throw new HttpRequestException();
-        }));
-        Settle();
+        var arrive = HoldUpload();
         Edit(2, "second of 2");
         RunUntil(Uploads, new((_, handle) =>
         {
@@ -378,5 +366,18 @@ public class ProjectSyncTests : SyncTest
         act();
         Run();
         SwitchTo("device");
+    }
+
+    /// <summary>The next upload counts as failed here, and reaches the server only when the result is called.</summary>
+    private Func<WebAnswer> HoldUpload()
+    {
+        Func<WebAnswer> arrive = null!;
+        RunUntil(Uploads, new((_, handle) =>
+        {
+            arrive = handle;
+            throw new HttpRequestException();
+        }));
+        Settle();
+        return arrive;
     }
 }
