@@ -29,7 +29,7 @@ internal sealed class CanvasWindow : IDisposable
     {
         World = World.CreateStepped(new WorldSetup { Resources = AppResources.Load() });
         World.Screen = new Screen(screen.Width, screen.Height, 96);
-        App.Start(World);
+        App.Start(World, AppResources.ListBlueprints());
         ArchiveUtil.Register(World.Platform.NativeClasses);
         World.Scenes.LoadAdditive(ProgrammingScene.Name);
         CameraManager.Instance.ToggleCamera(true);

@@ -33,7 +33,7 @@ public class ExecutionBenchmark
     public void MakeProgram()
     {
         var world = new World(new WorldSetup { Resources = AppResources.Load() });
-        App.Start(world);
+        App.Start(world, AppResources.ListBlueprints());
         ArchiveUtil.Register(world.Platform.NativeClasses);
         world.Scenes.LoadAdditive(ProgrammingScene.Name);
 

@@ -19,7 +19,7 @@ public class FacadeBenchmark
     public void StartApp()
     {
         world = World.CreateStepped(new WorldSetup { Resources = AppResources.Load() });
-        App.Start(world);
+        App.Start(world, AppResources.ListBlueprints());
         ArchiveUtil.Register(world.Platform.NativeClasses);
         _ = new BlePlugin(world, new Phone());
         _ = new PermissionsPlugin(world, new Phone());

@@ -20,7 +20,7 @@ public class ProjectBenchmark
     public void MakeProject()
     {
         var world = new World(new WorldSetup { Resources = AppResources.Load() });
-        App.Start(world);
+        App.Start(world, AppResources.ListBlueprints());
         ArchiveUtil.Register(world.Platform.NativeClasses);
         world.Scenes.LoadAdditive(ProgrammingScene.Name);
 

@@ -30,7 +30,7 @@ public class LobbyBenchmark
         var height = Width * 5 / 8;
         var frame = new PixelBuffer(Marshal.AllocHGlobal(Width * height * 4), Width, height, Width * 4);
         world = World.CreateStepped(new WorldSetup { Resources = AppResources.Load(), Platform = new PlatformIdentity { Screen = new Screen(Width, height, 96) } });
-        App.Start(world);
+        App.Start(world, AppResources.ListBlueprints());
         ContentRoot.Start(world);
         Prefs.SetIsFirstTimeOpen(false);
         world.StepSeconds(0.5);

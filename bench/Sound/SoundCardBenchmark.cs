@@ -6,7 +6,6 @@ using Engine.Sound;
 using Engine.Sound.Devices;
 using Halix;
 using Pivra;
-using Pivra.Audio;
 using SDL;
 
 namespace Bench.Sound;
@@ -27,9 +26,9 @@ public class SoundCardBenchmark
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "disk"u8);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DISK_OUTPUT_FILE, heardFile);
         world = new World(new WorldSetup { Resources = AppResources.Load() });
-        App.Start(world);
+        App.Start(world, AppResources.ListBlueprints());
         card = new SoundCard(world);
-        audio = world.Instantiate(world.Resources.Load<Template>(AudioBlueprints.AudioManagerPath)!).GetComponent<AudioManager>()!;
+        audio = world.Instantiate(world.Resources.Load<Template>(ShellBlueprints.AudioManagerPath)!).GetComponent<AudioManager>()!;
         source = world.CreateObject("Source").AddComponent<AudioSource>(made => made.Clip = AudioClip.Create("Steady", 1, 1, SoundSystem.SampleRate));
         source.Clip!.SetData([0.5f]);
         world.RunFrame();

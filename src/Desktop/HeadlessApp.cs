@@ -225,7 +225,7 @@ public sealed class HeadlessApp : IDisposable
         });
         if (World is { } earlier)
             ((SteppedClockSource)world.Clock.Source).StartUtc = earlier.Clock.UtcNow;
-        App.Start(world);
+        App.Start(world, AppResources.ListBlueprints());
         Boot(world, Path.Combine(folder.FullName, "services"));
     }
 

@@ -61,7 +61,7 @@ static void Run(Options options)
     var window = new WorldWindow(system, world, row[0]);
     loop.Add(window);
 
-    App.Start(world);
+    App.Start(world, AppResources.ListBlueprints());
     ContentRoot.Start(world);
     TellOfMissingFonts();
     using var radio = options.UsesBluetooth ? new BlueZPlugin(world, options.Radio) : null;

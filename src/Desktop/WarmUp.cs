@@ -34,8 +34,10 @@ internal static class WarmUp
 
     private static void LoadCode()
     {
-        // The first record with a stored name looks through all classes, and the first save needs the system's ciphers.
+        // The canvas looks for its managers among all classes, the first record with a stored name for its own, and the first
+        // save needs the system's ciphers.
         _ = typeof(App).Assembly.GetTypes();
+        _ = typeof(AppResources).Assembly.GetTypes();
         _ = RandomNumberGenerator.GetBytes(1);
         foreach (var table in Tables)
             RuntimeHelpers.RunClassConstructor(table.TypeHandle);

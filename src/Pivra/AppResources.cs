@@ -1,9 +1,5 @@
 using Halix;
 using Kivo;
-using Pivra.Audio;
-using Pivra.Connection;
-using Pivra.Framework;
-using Programming;
 
 namespace Pivra;
 
@@ -27,18 +23,9 @@ public static class AppResources
 
     public static Blueprints[] ListBlueprints() =>
     [
-        FrameworkBlueprints.List(),
-        CodingBlueprints.List(),
+        .. CodingResources.ListBlueprints(),
         HostBlueprints.List(),
         ShellBlueprints.List(),
-        ConnectionBlueprints.List(),
-        AudioBlueprints.List(),
         ServicesBlueprints.List(),
     ];
-
-    internal static void RegisterScenes(SceneList scenes)
-    {
-        foreach (var (name, build) in ListBlueprints().SelectMany(list => list.Scenes))
-            scenes.Register(name, build);
-    }
 }

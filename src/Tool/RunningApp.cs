@@ -16,7 +16,7 @@ internal sealed class RunningApp : IDisposable
     public RunningApp(Action<World>? prepare = null, World? world = null)
     {
         World = world ?? new World(new WorldSetup { Resources = AppResources.Load() });
-        App.Start(World);
+        App.Start(World, AppResources.ListBlueprints());
         ArchiveUtil.Register(World.Platform.NativeClasses);
         prepare?.Invoke(World);
         World.Scenes.LoadAdditive(ProgrammingScene.Name);

@@ -23,7 +23,7 @@ public abstract class RadioTest : IDisposable
         this.realBus = realBus;
         Bus = realBus == null ? new PrivateBus() : null!;
         World = realBus == null ? World.CreateStepped(setup) : new World(setup);
-        App.Start(World);
+        App.Start(World, AppResources.ListBlueprints());
     }
 
     protected static KivoDeviceManager Manager => KivoDeviceManager.Instance!;

@@ -17,7 +17,7 @@ internal sealed class DesktopWorld : IDisposable
     public DesktopWorld(int width = Width, int height = Height)
     {
         Resize(width, height);
-        App.Start(World);
+        App.Start(World, AppResources.ListBlueprints());
     }
 
     public World World { get; } = World.CreateStepped(new WorldSetup { Random = new Random(1), Resources = AppResources.Load() });

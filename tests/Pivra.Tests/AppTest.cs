@@ -16,7 +16,7 @@ public abstract class AppTest : IDisposable
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         World = World.CreateStepped(new WorldSetup { Random = new Random(1), Resources = resources ?? new ResourceLibrary() });
-        App.Start(World);
+        App.Start(World, AppResources.ListBlueprints());
     }
 
     protected World World { get; }

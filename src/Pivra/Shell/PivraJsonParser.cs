@@ -12,7 +12,7 @@ public static class PivraJsonParser
 
     private static LibraryJsonParser Create()
     {
-        var parser = new LibraryJsonParser();
+        var parser = new LibraryJsonParser(typeof(PivraJsonParser).Assembly);
         parser.Initialize();
         parser.AddSerializationSetting(new PProgramValueConverter());
         parser.AddSerializationSetting(new ValueFlavourConverter());

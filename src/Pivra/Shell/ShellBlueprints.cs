@@ -12,6 +12,9 @@ public static class ShellBlueprints
     public const string CanvasUI = "CanvasUI";
     public const string LevelSelect = "LevelSelect";
 
+    /// <summary>The app's first scene makes one of it.</summary>
+    public const string AudioManagerPath = "Audio/AudioManager";
+
     internal static Blueprints List() => new()
     {
         Scenes =
@@ -23,6 +26,10 @@ public static class ShellBlueprints
             [LobbyUI] = LobbySceneBuilder.BuildUI,
             [CanvasUI] = CodeCanvasSceneBuilder.Build,
             [LevelSelect] = LevelSelectBuilder.Build,
+        },
+        Templates =
+        {
+            [AudioManagerPath] = AudioManagerTemplate.Build,
         },
     };
 }

@@ -33,7 +33,7 @@ internal sealed class Stage : IDisposable
             Resources = AppResources.Load(),
             Platform = new PlatformIdentity { Screen = screen, SystemLanguage = culture },
         });
-        App.Start(World);
+        App.Start(World, AppResources.ListBlueprints());
         LogManager.AddAppender(new EngineConsoleLogAppender(World.Log) { LevelFilter = LogLevel.ERROR });
         World.CreateObject("Event system").AddComponent<EventSystem>().Object.KeepAcrossScenes();
         ContentRoot.Start(World);

@@ -1,7 +1,6 @@
 using Engine.Objects;
 using Engine.Resources;
 using Halix;
-using Pivra.Audio;
 using Tests;
 using static Halix.EAudioClip;
 
@@ -36,7 +35,7 @@ public sealed class AudioManagerTests : AppTest
         World.Resources.Add("TestMusic", new TextResource("TestMusic", Music));
         World.Resources.Add("TestSFX", new TextResource("TestSFX", Effects));
         ear = new Ear(World);
-        audio = World.Instantiate(World.Resources.Load<Template>(AudioBlueprints.AudioManagerPath)!).GetComponent<AudioManager>()!;
+        audio = World.Instantiate(World.Resources.Load<Template>(ShellBlueprints.AudioManagerPath)!).GetComponent<AudioManager>()!;
         Change("Test");
     }
 

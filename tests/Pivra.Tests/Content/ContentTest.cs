@@ -65,7 +65,7 @@ public abstract class ContentTest : IDisposable
             Resources = AppResources.Load(),
             Folders = new Folders(Path.Combine(home, "data"), Path.Combine(home, "cache"), Streaming),
         });
-        App.Start(world);
+        App.Start(world, AppResources.ListBlueprints());
         LogManager.AddAppender(Logged = new RecordingAppender());
         return world;
     }

@@ -148,5 +148,5 @@ public class PreferenceFileTests : AppTest
 
     private string PathOf(string name) => Path.Combine(World.Folders.PersistentData, name);
 
-    private void Restart() => App.Start(World);
+    private void Restart() => App.Start(World, AppResources.ListBlueprints());
 }

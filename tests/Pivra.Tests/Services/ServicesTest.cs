@@ -114,7 +114,7 @@ public abstract class ServicesTest : IDisposable
             Platform = new PlatformIdentity { SystemLanguage = CultureInfo.GetCultureInfo("en-US"), AppVersion = "1.0.0" },
             Resources = AppResources.Load(),
         });
-        App.Start(World);
+        App.Start(World, AppResources.ListBlueprints());
         LogManager.RootLevel = LogLevel.VERBOSE;
         LogManager.AddAppender(recorder);
         World.Log.Written += entry => Logged.Add(entry.Text);

@@ -8,7 +8,6 @@ using Engine.Ui;
 using Engine.Ui.Building;
 using Halix;
 using Tests;
-using Pivra.Audio;
 
 namespace Pivra.Tests.Shell;
 
@@ -48,7 +47,7 @@ public sealed class ShellKitTests() : ShellTest(AppResources.Load())
     {
         World.Resources.Add("Click", Ear.Tone(800, 1));
         World.Resources.Add("Effects", new TextResource("Effects", """{ "_audioEntries": [{ "_clipType": "Button", "_clips": ["Click"] }] }"""));
-        var audio = World.Instantiate(World.Resources.Load<Template>(AudioBlueprints.AudioManagerPath)!).GetComponent<AudioManager>()!;
+        var audio = World.Instantiate(World.Resources.Load<Template>(ShellBlueprints.AudioManagerPath)!).GetComponent<AudioManager>()!;
         audio.SfxAudioController!.ChangeCollection(AudioCollection.Load(World.Resources, "Effects")!);
         var row = OnCanvas(canvas => canvas.Place("Row").Stretch().Row());
         row.ShellButton("Button", Sign.Play);

@@ -9,7 +9,7 @@ public sealed class InstructionDocumentTests
     [Fact]
     public void APageGivesTheFirstElementOfAKeyInItsKind()
     {
-        var parser = new LibraryJsonParser();
+        var parser = new LibraryJsonParser(typeof(BuildingInstruction).Assembly);
         parser.Initialize();
 
         var page = Assert.Single(parser.DeserializeJson<BuildingInstruction>("""

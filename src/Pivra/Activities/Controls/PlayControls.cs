@@ -1,12 +1,13 @@
 using System.Numerics;
 using Cardboard;
+using Pivra.Connection;
 
 namespace Halix;
 
 /// <summary>The two big round buttons at the right edge: stop in the corner, and play below it.</summary>
 public static class PlayControls
 {
-    public const float Size = 96;
+    public const float Size = HostCorner.ControlSize;
 
     private const float Travel = 6;
 

@@ -5,11 +5,6 @@ namespace Halix;
 /// <summary>The hub on a tag beside the stop control: awake, asleep, or crossed out.</summary>
 internal static class DeviceConnectionPanelTemplate
 {
-    /// <summary>How much of the upper right corner the indicator and the stop control take.</summary>
-    public const float CornerWidth = 2 * (Sizes.Gap + PlayControls.Size) + Sizes.Gap;
-
-    public const float CornerHeight = Sizes.Gap + PlayControls.Size;
-
     private const float PulseSeconds = 0.9f;
 
     private static readonly SignalLook Signal = new();

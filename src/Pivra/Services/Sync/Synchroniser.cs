@@ -7,7 +7,7 @@ namespace Pivra.Services.Sync;
 /// <summary>One step of a run.</summary>
 public abstract class Synchroniser
 {
-    protected readonly IJsonParser jsonParser = new LibraryJsonParser { ReadsTypeNames = false };
+    protected readonly IJsonParser jsonParser = new LibraryJsonParser();
 
     protected Synchroniser()
     {

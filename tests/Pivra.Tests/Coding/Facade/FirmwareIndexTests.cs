@@ -22,7 +22,7 @@ public sealed class FirmwareIndexTests() : HubTest(resources: AppResources.Load(
             File.WriteAllText(Path.Combine(folder, name), name);
 
         using var world = TestWorld.Create(new WorldSetup { Folders = new Folders(root, root, streamingAssets: root) });
-        App.Start(world);
+        App.Start(world, AppResources.ListBlueprints());
         index.Initialize(null!);
 
         Assert.Equal(["1.0.00.0224", "1.0.00.0230", "1.1.00.0001", "1.10.0.0"], DeviceFirmwareManager.AvailableFirmwareRevisions);

@@ -1,5 +1,4 @@
 using Pivra;
-using Pivra.Audio;
 using Pivra.Services.Sync;
 using Tovmark.Kivo.CoreSDK;
 
@@ -35,7 +34,7 @@ public static class BootSceneBuilder
         Keep<SynchronisationController>(world);
         Keep<PivraVideoLoader>(world);
         Keep<VideoController>(world);
-        world.Instantiate(world.Resources.Load<Template>(AudioBlueprints.AudioManagerPath)!);
+        world.Instantiate(world.Resources.Load<Template>(ShellBlueprints.AudioManagerPath)!);
         world.Instantiate(world.Resources.Load<Template>(HostBlueprints.ZIBHubPath)!);
 
         var changer = Keep<SceneChanger>(world);

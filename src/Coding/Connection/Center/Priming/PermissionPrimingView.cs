@@ -1,5 +1,5 @@
-using Modules.Common.Mvp;
 using Halix;
+using Modules.Common.Mvp;
 
 namespace Modules.ConnectionCenter;
 

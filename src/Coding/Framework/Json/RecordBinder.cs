@@ -8,11 +8,11 @@ namespace Modules.Common.Json;
 /// Turns the record classes of an assembly into their stored names and back. Texts also come from friends and from the
 /// network, so no other class can be named in them.
 /// </summary>
-internal sealed class RecordBinder(Assembly records) : ISerializationBinder
+internal sealed class RecordBinder(Assembly? records) : ISerializationBinder
 {
     private const string ModuleName = "Pivra";
 
-    private readonly Lazy<Dictionary<string, Type>> recordTypes = new(() => FindRecords(records));
+    private readonly Lazy<Dictionary<string, Type>> recordTypes = new(() => records is null ? [] : FindRecords(records));
 
     public void BindToName(Type serializedType, out string? assemblyName, out string? typeName)
     {

@@ -6,21 +6,16 @@ using Pivra;
 
 namespace Modules.Common.Json;
 
-/// <param name="records">The assembly whose record classes "$type" may name.</param>
-public class LibraryJsonParser(Assembly records) : IJsonParser
+/// <param name="records">
+/// The assembly whose record classes "$type" may name. Without it "$type" is passed over, and the members' own classes decide
+/// what is created.
+/// </param>
+public class LibraryJsonParser(Assembly? records = null) : IJsonParser
 {
     /// <summary>It remembers what it has found out about each class, which takes longer than reading most records.</summary>
     private static readonly CustomPropertiesResolver Resolver = new();
 
     private JsonSerializerSettings? serializerSettings;
-
-    public LibraryJsonParser()
-        : this(typeof(LibraryJsonParser).Assembly)
-    {
-    }
-
-    /// <summary>Whether "$type" decides what is created; otherwise the members' own classes do.</summary>
-    public bool ReadsTypeNames { get; init; } = true;
 
     private JsonSerializerSettings Settings => serializerSettings
         ?? throw new InvalidOperationException("The parser has no settings yet: call Initialize right after creating it.");
@@ -28,7 +23,7 @@ public class LibraryJsonParser(Assembly records) : IJsonParser
     public void Initialize() => serializerSettings = new JsonSerializerSettings
     {
         TypeNameHandling = TypeNameHandling.Auto,
-        MetadataPropertyHandling = ReadsTypeNames ? MetadataPropertyHandling.Default : MetadataPropertyHandling.Ignore,
+        MetadataPropertyHandling = records is null ? MetadataPropertyHandling.Ignore : MetadataPropertyHandling.Default,
         SerializationBinder = new RecordBinder(records),
         NullValueHandling = NullValueHandling.Ignore,
         ObjectCreationHandling = ObjectCreationHandling.Replace,

@@ -1,6 +1,7 @@
 using Cardboard;
 using Halix;
 using Pivra;
+using Programming;
 
 namespace Modules.ConnectionCenter;
 

@@ -1,7 +1,7 @@
 namespace Programming.Persistence;
 
 /// <summary>Names in project files may come from strangers, so none may lead out of the folder that it belongs to.</summary>
-internal static class FolderNames
+public static class FolderNames
 {
     /// <summary>Whether it stays in the folder: it leads neither up, nor to a root, nor to another host.</summary>
     public static bool IsSafe(string name) => !name.Contains("..") && !name.Contains("//") && !Path.IsPathRooted(name);

@@ -1,7 +1,7 @@
 using Cardboard;
-using Halix;
 using Modules.Common.Features;
 using Modules.Common.Lists;
+using Programming;
 
 namespace Pivra.Connection;
 
@@ -30,8 +30,8 @@ internal static class HardwareDialogTemplates
 
         // The indicator that has opened the list closes it too, so its corner lets taps through.
         root.Shade().PassingHits();
-        root.Area("Below the corner", Color.Clear).Stretch(top: DeviceConnectionPanelTemplate.CornerHeight);
-        root.Area("Beside the corner", Color.Clear).AlongTop(DeviceConnectionPanelTemplate.CornerHeight, right: DeviceConnectionPanelTemplate.CornerWidth);
+        root.Area("Below the corner", Color.Clear).Stretch(top: HostCorner.Height);
+        root.Area("Beside the corner", Color.Clear).AlongTop(HostCorner.Height, right: HostCorner.Width);
 
         var board = root.Board("Board").Center(y: -16, width: Width, height: 540);
         board.TapedHeading("").Saying("HubList.Title");

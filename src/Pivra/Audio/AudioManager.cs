@@ -1,5 +1,6 @@
 using System.Collections;
 using Modules.Common.Singletons;
+using Programming;
 
 namespace Halix;
 
@@ -67,6 +68,7 @@ public sealed class AudioManager : SceneSingleton<AudioManager>
     protected override void Init()
     {
         base.Init();
+        ClickSounds.ComeFrom(control => control.Sounding());
         if (Transform.Parent is null)
             Object.KeepAcrossScenes();
     }

@@ -13,7 +13,7 @@ public static class JsonParser
 
     private static LibraryJsonParser Create()
     {
-        var parser = new LibraryJsonParser { ReadsTypeNames = false };
+        var parser = new LibraryJsonParser();
         parser.Initialize();
         parser.AddSerializationSetting(new PProgramValueConverter());
         parser.AddSerializationSetting(new ValueFlavourConverter());

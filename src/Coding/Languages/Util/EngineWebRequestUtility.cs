@@ -27,7 +27,7 @@ public static class EngineWebRequestUtility
         },
         onFailed: error => Warn($"Failed to download <{url}> from remote url\n{error}"));
 
-    internal static void Warn(string text)
+    public static void Warn(string text)
     {
         if (verbose)
             App.World.Log.Warning(text);

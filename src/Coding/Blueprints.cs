@@ -2,7 +2,7 @@ namespace Pivra;
 
 /// <summary>
 /// What a subsystem builds by code and others ask for by name. Each subsystem has one such list at the top of its
-/// folder, and <see cref="AppResources"/> names them all.
+/// folder; <see cref="CodingResources"/> and the app's own resources name them all.
 /// </summary>
 public sealed class Blueprints
 {

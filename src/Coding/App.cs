@@ -18,13 +18,15 @@ public static class App
     /// <summary>The local time on the app's clock; on the machine's while no app is running.</summary>
     public static DateTime Now => world?.Clock.Now ?? DateTime.Now;
 
-    public static void Start(World newWorld)
+    /// <param name="blueprints">Whose scenes can be loaded by name.</param>
+    public static void Start(World newWorld, params Blueprints[] blueprints)
     {
         End();
         world = newWorld;
         newWorld.Web.UserAgent = "Pivra/" + newWorld.Platform.AppVersion;
         LayerManager.NameLayers(newWorld.Layers);
-        AppResources.RegisterScenes(newWorld.Scenes);
+        foreach (var (name, build) in blueprints.SelectMany(list => list.Scenes))
+            newWorld.Scenes.Register(name, build);
     }
 
     public static void End()

@@ -1,7 +1,7 @@
 using Cardboard;
-using Halix;
 using Modules.ConnectionCenter.Internal;
 using Pivra;
+using Programming;
 
 namespace Modules.ConnectionCenter;
 
