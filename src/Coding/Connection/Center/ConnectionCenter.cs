@@ -6,7 +6,11 @@ using DeviceType = KivoDeviceSDK.AbstractKivoDevice.DeviceType;
 
 namespace Modules.ConnectionCenter;
 
-/// <summary>This file tells its life and what it offers; the others, what it does in each state and how it keeps its presenters.</summary>
+/// <summary>
+/// Connects several hubs, with screens of its own. The program starts one only with <c>--dev --centre</c>; the coding
+/// component keeps one that is never started, for its address book.
+/// </summary>
+/// <remarks>This file tells its life and what it offers; the others, what it does in each state and how it keeps its presenters.</remarks>
 public sealed partial class ConnectionCenter : IConnectionCenter
 {
     private const float DefaultTimeout = 20;

@@ -3,7 +3,10 @@ using ZIB.Customization.Views.Interfaces;
 
 namespace Programming;
 
-/// <summary>The one back button of the programming screen. It is there while something can be backed out of, latest first.</summary>
+/// <summary>
+/// Leads back within the coding component: out of the big library or the inside of a block, latest first. It shows only
+/// while there is something like that to leave. The way to the lobby is another button, the app's <c>CCBackButton</c>.
+/// </summary>
 public interface IGlobalBackButtonPresenter : IPresenter<IGlobalBackButtonView, IGlobalBackButtonModel>
 {
     /// <summary>Takes an entry off without hiding the button, for whoever pushes another right away.</summary>
