@@ -3,9 +3,6 @@ namespace Cardboard;
 /// <summary>The colours of the workshop.</summary>
 public static class Paints
 {
-    /// <summary>The least that a text must stand out from its ground.</summary>
-    public const float ReadableContrast = 4.5f;
-
     public static readonly Color Ink = Color.FromHex("#4a3524");
 
     /// <summary>For hints and what matters less, on paper only.</summary>

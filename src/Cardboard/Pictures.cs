@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Engine.Files;
 using Engine.Resources;
 
 namespace Cardboard;
@@ -55,7 +56,7 @@ public static class Pictures
     private static ResourceLibrary ReadKit()
     {
         var pictures = new ResourceLibrary();
-        pictures.AddShipped("kit");
+        pictures.AddFolder(Folders.Shipped("kit"));
         return pictures;
     }
 }

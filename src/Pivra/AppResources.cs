@@ -9,7 +9,7 @@ public static class AppResources
     public static ResourceLibrary Load()
     {
         var resources = new ResourceLibrary();
-        resources.AddShipped("resources");
+        resources.AddFolder(Folders.Shipped("resources"));
         foreach (var list in ListBlueprints())
         {
             foreach (var (path, build) in list.Templates)

@@ -23,10 +23,11 @@ public sealed class KitTests : IDisposable
     [Fact]
     public void Text_can_be_read_on_every_paint_and_surface()
     {
+        const float readable = 4.5f;
         Color[] grounds = [Paints.Blue, Paints.Green, Paints.Red, Paints.Yellow, Paints.Orange, Paints.Purple, Paints.Grey, Paints.Pale, Paints.Paper, Paints.Board, Paints.Table];
 
-        Assert.All(grounds, ground => Assert.InRange(Paints.Contrast(ground, Paints.Over(ground)), Paints.ReadableContrast, 21));
-        Assert.InRange(Paints.Contrast(Paints.Paper, Paints.FaintInk), Paints.ReadableContrast, 21);
+        Assert.All(grounds, ground => Assert.InRange(Paints.Contrast(ground, Paints.Over(ground)), readable, 21));
+        Assert.InRange(Paints.Contrast(Paints.Paper, Paints.FaintInk), readable, 21);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public sealed class ScreenListTests
     private static readonly Dictionary<string, (Screen Screen, string Culture)> Devices = new()
     {
         ["desktop"] = (Stage.Desktop, "en-US"),
-        ["tablet"] = (Stage.Tablet, "de-DE"),
+        ["tablet"] = (new Screen(1024, 768, 132), "de-DE"),
         ["phone"] = (Stage.Phone, "en-US"),
     };
 

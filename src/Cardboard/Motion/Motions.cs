@@ -36,10 +36,6 @@ public static class Motions
     public static Motion Pop(string path = "", float from = 0.7f) =>
         Motion.Of<Transform>("Scale", path, Springy, (thing, shown) => thing.LocalScale = new Vector3(float.Lerp(from, 1, shown)));
 
-    /// <summary>Comes in from an anchored position to the one that it is to stay at.</summary>
-    public static Motion Slide(Vector2 from, Vector2 to = default, string path = "") =>
-        Motion.Of<RectTransform>("Position", path, Arriving, (thing, shown) => thing.AnchoredPosition = Vector2.Lerp(from, to, shown));
-
     /// <summary>Holds down what has a <see cref="Sinking"/>.</summary>
     public static Motion Press(string path = "") => Motion.Of<Sinking>("Push", path, Arriving, static (thing, pushed) => thing.Push = pushed);
 }

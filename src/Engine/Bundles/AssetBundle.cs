@@ -27,7 +27,7 @@ public sealed class AssetBundle
     /// <summary>False once it was unloaded; it has no assets from then on.</summary>
     public bool IsLoaded { get; private set; } = true;
 
-    /// <summary>In the order in which <see cref="LoadAll(Type)"/> gives them: the alphabet's.</summary>
+    /// <summary>In the order in which <see cref="LoadAll"/> gives them: the alphabet's.</summary>
     public IEnumerable<string> AssetPaths => assets.Select(asset => asset.File.Path);
 
     public T? Load<T>(string name) where T : class => (T?)Load(name, typeof(T));
@@ -35,8 +35,6 @@ public sealed class AssetBundle
     /// <summary>The first asset of that name that can be had as the type, or null.</summary>
     /// <exception cref="Newtonsoft.Json.JsonException">The text of a record is malformed.</exception>
     public object? Load(string name, Type type) => Read(assets.Where(asset => IsNamed(asset.File, name)), type).FirstOrDefault();
-
-    public T[] LoadAll<T>() where T : class => [.. Read(assets, typeof(T)).Cast<T>()];
 
     public object[] LoadAll(Type type) => [.. Read(assets, type)];
 

@@ -8,8 +8,6 @@ public sealed class AssetBundleManifest : DataAsset
 {
     [Serialized] private readonly Dictionary<string, string[]> dependencies = [];
 
-    public IEnumerable<string> Bundles => dependencies.Keys;
-
     /// <summary>What the bundle needs, what those need, and so on: each once, the nearest first.</summary>
     public string[] GetAllDependencies(string bundleName)
     {

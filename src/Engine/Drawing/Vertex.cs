@@ -6,6 +6,4 @@ namespace Engine.Drawing;
 public record struct Vertex(Vector3 Position, Color Color, Vector2 TexturePoint)
 {
     public Vector3 Normal { get; set; } = new(0, 0, 1);
-
-    public Vector4 Tangent { get; set; }
 }

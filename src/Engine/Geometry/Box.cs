@@ -18,8 +18,6 @@ public readonly record struct Box(Vector3 Center, Vector3 Size)
 
     public Box Including(Box other) => Including(other.Min).Including(other.Max);
 
-    public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
-
     /// <param name="distance">To where the ray enters; 0 when it begins inside.</param>
     public bool TryHit(in Ray ray, out float distance)
     {

@@ -15,8 +15,6 @@ public sealed class Template(string name, Action<EngineObject> build)
     /// <summary>The first component of this class on the template's own object. Nothing of it wakes.</summary>
     public T? GetComponent<T>(World world) where T : class => PatternIn(world).GetComponent<T>();
 
-    public List<T> GetComponentsInChildren<T>(World world) where T : class => PatternIn(world).GetComponentsInChildren<T>(withInactive: true);
-
     internal string CopyName { get; } = name + "(Clone)";
 
     internal void Build(EngineObject copy) => build(copy);

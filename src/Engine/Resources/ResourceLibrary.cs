@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Engine.Files;
 using Engine.Sound;
 
 namespace Engine.Resources;
@@ -10,7 +9,7 @@ namespace Engine.Resources;
 /// </summary>
 public sealed class ResourceLibrary
 {
-    private static readonly ConcurrentDictionary<string, (string Path, PackagedFile File)[]> ShippedFolders = [];
+    private static readonly ConcurrentDictionary<string, (string Path, PackagedFile File)[]> KnownFolders = [];
 
     private readonly Dictionary<string, List<IResource>> resources = [];
     private readonly List<string> paths = [];
@@ -25,10 +24,8 @@ public sealed class ResourceLibrary
 
     public ResourceKinds Kinds { get; } = new();
 
-    public void AddFolder(string folder) => Add(ListFiles(folder));
-
-    /// <summary>A folder of <see cref="Folders.Shipped"/>. It never changes, so all worlds of a process share its list and its parsed drawings.</summary>
-    public void AddShipped(string name) => Add(ShippedFolders.GetOrAdd(Folders.Shipped(name), ListFiles));
+    /// <summary>All files of a folder that never changes: all worlds of a process share its list and its parsed drawings.</summary>
+    public void AddFolder(string folder) => Add(KnownFolders.GetOrAdd(folder, ListFiles));
 
     public void Add(string path, object made) => Add(path, new ObjectResource(made));
 

@@ -41,8 +41,6 @@ public sealed class SceneList
     /// <param name="build">Makes the scene's objects; none of their hooks runs before all of them stand.</param>
     public void Register(string name, Action<World> build) => builders[name] = build;
 
-    public bool IsRegistered(string name) => builders.ContainsKey(name);
-
     public bool IsLoaded(string name) => Find(name) != null;
 
     public Scene? Find(string name) => loaded.Find(scene => scene.Name == name);

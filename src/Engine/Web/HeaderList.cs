@@ -17,8 +17,6 @@ public sealed class HeaderList : IEnumerable<KeyValuePair<string, string>>
             Add(name, value);
     }
 
-    public int Count => headers.Count;
-
     /// <summary>Null when there is none; setting null removes it.</summary>
     public string? this[string name]
     {

@@ -54,8 +54,6 @@ public sealed class SimulatedHub : IPeripheral
 
     public bool IsConnected => link != null;
 
-    public IEnumerable<KeyValuePair<Socket, IoType>> Plugged => devices.Select(device => KeyValuePair.Create(device.Key, device.Value.Kind.Type));
-
     RadioFaults IPeripheral.Radio => State.Radio;
 
     bool IPeripheral.IsBusy => State.Update.IsBusy;

@@ -11,12 +11,4 @@ internal sealed record Pose(ImmutableDictionary<string, float> Angles, bool Eyes
     public static readonly Pose AsBuilt = new(ImmutableDictionary<string, float>.Empty);
 
     public Pose With(string group, float degrees) => this with { Angles = Angles.SetItem(group, degrees) };
-
-    /// <summary>The pose so far on the way to another, from 0 to 1: a frame of a film.</summary>
-    public Pose Toward(Pose other, float share) => (share < 0.5f ? this : other) with
-    {
-        Angles = Angles.Keys.Union(other.Angles.Keys).ToImmutableDictionary(
-            group => group,
-            group => float.Lerp(Angles.GetValueOrDefault(group), other.Angles.GetValueOrDefault(group), share)),
-    };
 }

@@ -22,7 +22,6 @@ namespace Tool.Screens;
 internal sealed class Stage : IDisposable
 {
     public static readonly Screen Desktop = new(1280, 800, 96);
-    public static readonly Screen Tablet = new(1024, 768, 132);
     public static readonly Screen Phone = new(1920, 1080, 420);
 
     public Stage(Screen screen, CultureInfo culture)

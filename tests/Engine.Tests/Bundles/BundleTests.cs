@@ -34,7 +34,7 @@ public sealed class BundleTests : IDisposable
     {
         var bundle = Load();
 
-        Assert.Equal(["ant", "Cat", "Wildcat"], bundle.LoadAll<TextResource>().Select(text => text.Name));
+        Assert.Equal(["ant", "Cat", "Wildcat"], bundle.LoadAll(typeof(TextResource)).Cast<TextResource>().Select(text => text.Name));
         Assert.Equal((8, "Cat"), (bundle.Load<Texture>("cat")!.Width, bundle.Load<Sprite>("cat")!.Name));
         Assert.Same(bundle.Load<Texture>("cat"), bundle.Load<object>("cat"));
         var ant = bundle.Load<Pet>("ant")!;

@@ -16,8 +16,8 @@ public class TextTests
     {
         using var block = new TextBlock(text, Plain);
 
-        Assert.Equal(1, block.Arrange(block.PreferredSize()).LineCount);
-        Assert.Equal(2, block.Arrange(block.PreferredSize() - new Vector2(2, 0)).LineCount);
+        Assert.Single(LinesOf(block.Arrange(block.PreferredSize())));
+        Assert.Equal(2, LinesOf(block.Arrange(block.PreferredSize() - new Vector2(2, 0))).Count());
     }
 
     [Theory]
@@ -34,8 +34,7 @@ public class TextTests
         var character = new TextBlock("字", Plain).PreferredSize().X;
         var layout = new TextBlock(text, Plain).Arrange(new Vector2((charactersToTheLine + 0.1f) * character, 500));
 
-        var found = Enumerable.Range(0, text.Length).GroupBy(at => layout.CaretAt(at).Y, at => text[at]);
-        Assert.Equal(lines, string.Join('|', found.Select(line => string.Concat(line))));
+        Assert.Equal(lines, string.Join('|', LinesOf(layout)));
     }
 
     [Theory]
@@ -100,6 +99,9 @@ public class TextTests
         Assert.False(block.PreferredSize(area.X).Y <= area.Y);
 
         using var word = new TextBlock("Donaudampfschiff", Plain with { Size = 60, SmallestSize = 8 });
-        Assert.Equal(1, word.Arrange(area).LineCount);
+        Assert.Single(LinesOf(word.Arrange(area)));
     }
+
+    private static IEnumerable<string> LinesOf(TextLayout layout) =>
+        Enumerable.Range(0, layout.Text.Length).GroupBy(at => layout.CaretAt(at).Y, at => layout.Text[at]).Select(line => string.Concat(line));
 }

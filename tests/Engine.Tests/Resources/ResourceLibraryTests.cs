@@ -50,9 +50,9 @@ public sealed class ResourceLibraryTests : IDisposable
     public void A_drawing_says_which_border_its_sprite_keeps()
     {
         folder.Write("Pictures/Card.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="64" height="48" data-border="8 7 6 5"/>""");
-        library.AddFolder(folder.Path);
+        library.AddFolder(Path.Combine(folder.Path, "Pictures"));
 
-        var sprite = library.Load<Sprite>("Pictures/Card")!;
+        var sprite = library.Load<Sprite>("Card")!;
         Assert.Equal((new Border(8, 7, 6, 5), new Vector2(64, 48), "Card"), (sprite.Border, sprite.Part.Size, sprite.Name));
     }
 

@@ -105,10 +105,11 @@ public class LanguageChoiceTests : ContentTest
         picker.Initialize(new[] { "de-DE", "en-US", "es-MX", "fr-CA", "zh-TW" }.Select(CultureInfo.GetCultureInfo), new CultureInfo("EN-us"));
         World.Step(10);
         Assert.Equal(["Deutsch", "English", "Español (latinoamericano)", "Français (Canada)", "繁體中文"], group.Object.GetComponentsInChildren<Label>().Select(label => label.Text));
-        Assert.Same(group.Toggles[1], group.ActiveToggle);
+        var toggles = group.Object.GetComponentsInChildren<Toggle>();
+        Assert.Same(toggles[1], group.ActiveToggle);
         Assert.Empty(stored);
 
-        group.Toggles[0].IsOn = true;
+        toggles[0].IsOn = true;
         World.Step(10);
         Assert.Equal(["de-DE"], stored);
     }

@@ -40,8 +40,6 @@ public partial class ExecutionScope
 
     public bool HasNoActivities => activities.Count == 0 && suspensionLevel == 0;
 
-    public bool HasCompleted => hasCompleted;
-
     /// <summary>Whether weak threads end with the last strong one.</summary>
     public virtual bool InterruptWeakThreadsWhenStrongAreDone => !isTrigger;
 

@@ -5,8 +5,6 @@ public sealed record Font(string Family, string Weight = "Regular")
 {
     public static Font Roboto { get; } = new("Roboto");
 
-    public static Font OpenSans { get; } = new("OpenSans");
-
     /// <summary>Reads names like "Roboto" or "Roboto-Bold".</summary>
     public static Font Named(string name) => name.Split('-', 2) is [var family, var weight] ? new Font(family, weight) : new Font(name);
 

@@ -37,8 +37,6 @@ public sealed class TextLayout : IDisposable
     /// <summary>The size that made it fit, where the style leaves a choice.</summary>
     public float FontSize { get; }
 
-    public int LineCount => lines.Length;
-
     /// <summary>The text as it shows, without tags. Carets count its characters.</summary>
     public string Text => shaped.Text;
 

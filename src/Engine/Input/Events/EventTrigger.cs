@@ -7,11 +7,7 @@ public sealed class EventTrigger : Component
 {
     private readonly List<Entry> entries = [];
 
-    public IReadOnlyList<Entry> Entries => entries;
-
     public void Add(EventKind kind, Action<EventData> callback) => entries.Add(new Entry(kind, callback));
-
-    public void Remove(EventKind kind, Action<EventData> callback) => entries.Remove(new Entry(kind, callback));
 
     internal bool Has(EventKind kind)
     {
@@ -33,5 +29,5 @@ public sealed class EventTrigger : Component
         }
     }
 
-    public readonly record struct Entry(EventKind Kind, Action<EventData> Callback);
+    private readonly record struct Entry(EventKind Kind, Action<EventData> Callback);
 }

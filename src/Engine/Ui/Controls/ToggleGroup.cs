@@ -5,14 +5,12 @@ namespace Engine.Ui.Controls;
 /// <summary>Lets one of its toggles be on at a time.</summary>
 public sealed class ToggleGroup : Component
 {
+    /// <summary>The active ones that belong to it.</summary>
     private readonly List<Toggle> toggles = [];
 
     /// <summary>Whether the one that is on can be switched off, so that none is.</summary>
     [Authored]
     public bool AllowsNone { get; set; }
-
-    /// <summary>The active toggles that belong to it.</summary>
-    public IReadOnlyList<Toggle> Toggles => toggles;
 
     public Toggle? ActiveToggle => toggles.Find(toggle => toggle.IsOn);
 

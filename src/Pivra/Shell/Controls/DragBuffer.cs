@@ -14,8 +14,6 @@ internal sealed class DragBuffer(int size)
             steps.Dequeue();
     }
 
-    public void Clear() => steps.Clear();
-
     /// <summary>Leaves it empty.</summary>
     public Vector2 TakeSum()
     {

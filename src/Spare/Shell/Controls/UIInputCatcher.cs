@@ -22,7 +22,7 @@ public sealed class UIInputCatcher : Component, IBeginDragHandler, IDragHandler,
 
     public void OnBeginDrag(PointerEventData eventData)
     {
-        _dragBuffer.Clear();
+        _dragBuffer.TakeSum();
         _lastTouchPos = eventData.Position;
     }
 

@@ -26,7 +26,7 @@ public sealed class DeviceFlowTests : AccountTest
         Assert.IsType<LoginPage>(Tab.Page).Create("Ada", true);
         World.StepSeconds(11);
         var (outcome, tokens) = Assert.Single(heard);
-        Id.LoginFromDeviceFlow(tokens!.ToAuthenticationModel());
+        Id.LoginFromDeviceFlow(new AuthenticationModel(tokens!.IDToken, tokens.AccessToken, tokens.RefreshToken, tokens.ExpiresIn, tokens.TokenType));
         World.StepUntil(() => Id.IsAuthenticated);
 
         Assert.Equal((LoginPollingResult.Confirmed, "Ada"), (outcome, Root.profileService.UserProfile!.DisplayName));

@@ -9,9 +9,6 @@ public sealed record ExternalLoginResult(
     [property: JsonProperty("token_type")] string? TokenType,
     [property: JsonProperty("refresh_token")] string? RefreshToken)
 {
-    /// <summary>For <see cref="IKivoIDService.LoginFromDeviceFlow"/>.</summary>
-    public AuthenticationModel ToAuthenticationModel() => new(IDToken, AccessToken, RefreshToken, ExpiresIn, TokenType);
-
     /// <summary>Without the tokens, so that they reach no log.</summary>
     public override string ToString() => nameof(ExternalLoginResult);
 }

@@ -13,8 +13,6 @@ public interface IDevicesScrollRect : IBeginDragHandler, IDragHandler, IEndDragH
 
     event Action? DraggingEnded;
 
-    EngineObject Object { get; }
-
     void SetMaxDraggableIndex(int index);
 
     bool Contains(IDraggableView row);
