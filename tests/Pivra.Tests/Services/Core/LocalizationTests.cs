@@ -80,6 +80,15 @@ public sealed class LocalizationTests : ServicesTest
         Assert.Contains(Logged, line => line.Contains("is not included in build"));
     }
 
+    /// <summary>At the first start the app takes the culture that the services choose.</summary>
+    [Fact]
+    public void EveryCultureThatTheAppOffersIsSupported()
+    {
+        Start();
+
+        Assert.Empty(Pivra.Localization.LocalizationUtilities.GetSupportedLanguages().Except(Texts.SupportedLocales.Select(locale => locale.SiteCoreLocale)));
+    }
+
     [Fact]
     public void EverySupportedLocaleHasEveryTermAndEveryLegalText()
     {
