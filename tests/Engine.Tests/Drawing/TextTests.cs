@@ -26,6 +26,8 @@ public class TextTests
     [InlineData("あしたちょうど", 4, "あした|ちょうど")]
     [InlineData("赤いプログラム", 5, "赤い|プログラム")]
     [InlineData("友だちに手紙をおくろう", 5, "友だちに|手紙を|おくろう")]
+    [InlineData("音を聞き取る", 4, "音を|聞き取る")]
+    [InlineData("ページでかえられるよ。", 8, "ページで|かえられるよ。")]
     [InlineData("もうすぐできるよ。", 7, "もうすぐでき|るよ。")]
     [InlineData("허브의 버튼을 누르세요", 5, "허브의 |버튼을 |누르세요")]
     public void Lines_of_the_east_end_where_their_readers_expect_it(string text, int charactersToTheLine, string lines)

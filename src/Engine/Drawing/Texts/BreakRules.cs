@@ -37,9 +37,25 @@ internal static class BreakRules
     private static bool BeginsPhrase(string text, int index)
     {
         var (before, after) = (text[index - 1], text[index]);
-        var isAfterParticle = before == 'を' || (index > 1 && IsKatakana(text[index - 2]) && "はがと".Contains(before) && after is not ('は' or 'も'));
-        return isAfterParticle || (IsHiragana(before) && !IsHiragana(after));
+        if (!IsHiragana(before))
+            return false;
+        if (!IsHiragana(after))
+            return !JoinsVerbs(text, index);
+        return before == 'を' || (index > 1 && IsKatakana(text[index - 2]) && IsParticle(before, after));
     }
+
+    /// <summary>As in 聞き取る and 組み立てる.</summary>
+    private static bool JoinsVerbs(string text, int index) =>
+        index > 1 && "きぎしちびみり".Contains(text[index - 1]) && IsKanji(text[index - 2]) && IsKanji(text[index]);
+
+    /// <summary>After a word in katakana. Many longer endings begin like a particle, such as です and ので.</summary>
+    private static bool IsParticle(char character, char next) => character switch
+    {
+        'は' or 'が' or 'と' or 'に' => next is not ('は' or 'も'),
+        'で' => !"はもすきしの".Contains(next),
+        'の' => !"はもがをでによ".Contains(next),
+        _ => false,
+    };
 
     /// <summary>Such a character would be alone in its line, or cut off the word that it ends.</summary>
     private static bool IsLastOfClause(string text, int index) =>
@@ -51,6 +67,8 @@ internal static class BreakRules
     private static bool IsHiragana(char character) => character is >= 'ぁ' and <= 'ゟ';
 
     private static bool IsKatakana(char character) => character is (>= 'ァ' and <= 'ヺ') or 'ー';
+
+    private static bool IsKanji(char character) => character is >= '\u4e00' and <= '\u9fff';
 
     private static bool IsWrittenWithoutSpaces(char character) =>
         character is (>= '\u2e80' and <= '\u9fff') or (>= '\uf900' and <= '\ufaff') or (>= '\uff00' and <= '\uff9f') || char.IsHighSurrogate(character);

@@ -3,8 +3,8 @@ namespace Engine.Drawing.Texts;
 /// <summary>Cuts a text into lines no wider than a given width, between words where it can.</summary>
 internal static class LineBreaker
 {
-    /// <summary>How many characters earlier a line ends for the sake of a better place.</summary>
-    private const int MostGivenUp = 8;
+    /// <summary>So many characters earlier a line may end for the sake of a better place. A long line may give up a third.</summary>
+    private const int AlwaysGivenUp = 8;
 
     /// <summary>Chinese, Japanese and Korean fill the whole height of the type, so their lines need more air than those of our own fonts.</summary>
     private const float GapOfFallback = 0.15f;
@@ -37,7 +37,7 @@ internal static class LineBreaker
             if (x <= width || !startsCharacter || char.IsWhiteSpace(text.Text[glyph.Character]))
                 continue;
 
-            if (lastGoodChance > first && i - lastGoodChance <= MostGivenUp)
+            if (lastGoodChance > first && i - lastGoodChance <= Math.Max(AlwaysGivenUp, (i - first) / 3))
                 lastChance = lastGoodChance;
             var cut = lastChance > first ? lastChance : i;
             cutsWords |= cut != lastChance;
