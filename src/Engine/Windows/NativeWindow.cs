@@ -1,3 +1,4 @@
+using System.Drawing;
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Geometry;
@@ -17,7 +18,7 @@ public sealed unsafe class NativeWindow : IDisposable
     private readonly WindowSystem system;
     private readonly SDL_Window* window;
     private SDL_Surface* converted;
-    private (int X, int Y)? placeOverOwner;
+    private (Rectangle Owner, Size Own) placedFor;
     private bool ownerHadFocus = true;
 
     internal NativeWindow(WindowSystem system, WindowPlan plan, NativeWindow? owner)
@@ -80,6 +81,31 @@ public sealed unsafe class NativeWindow : IDisposable
 
     /// <summary>Pixels for one of the desktop's units.</summary>
     private float Density => Math.Max(SDL_GetWindowPixelDensity(window), 0.1f);
+
+    /// <summary>Without its frame, in the desktop's units.</summary>
+    private Rectangle Place
+    {
+        get
+        {
+            int left, top, width, height;
+            SDL_GetWindowPosition(window, &left, &top);
+            SDL_GetWindowSize(window, &width, &height);
+            return new Rectangle(left, top, width, height);
+        }
+    }
+
+    /// <summary>Where on its screen a window can lie with its title bar in view.</summary>
+    private Rectangle Room
+    {
+        get
+        {
+            SDL_Rect screen;
+            int titleBar;
+            SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &screen);
+            SDL_GetWindowBordersSize(window, &titleBar, null, null, null);
+            return new Rectangle(screen.x, screen.y + titleBar, screen.w, screen.h - titleBar);
+        }
+    }
 
     /// <summary>The memory for its next picture, which holds the last one unless the size has changed.</summary>
     public PixelBuffer BeginPicture()
@@ -169,16 +195,16 @@ public sealed unsafe class NativeWindow : IDisposable
     /// <summary>Goes to the other window's middle whenever that has moved, and takes the focus when that gets it.</summary>
     internal void KeepOver(NativeWindow owner)
     {
-        int left, top, ownerWidth, ownerHeight, width, height;
-        SDL_GetWindowPosition(owner.window, &left, &top);
-        SDL_GetWindowSize(owner.window, &ownerWidth, &ownerHeight);
-        SDL_GetWindowSize(window, &width, &height);
-        var place = (X: left + (ownerWidth - width) / 2, Y: top + (ownerHeight - height) / 2);
-        if (place != placeOverOwner)
-            SDL_SetWindowPosition(window, place.X, place.Y);
+        var places = (owner.Place, Place.Size);
+        if (places != placedFor)
+        {
+            var corner = WindowPlan.Over(owner.Place, Place.Size, owner.Room);
+            SDL_SetWindowPosition(window, corner.X, corner.Y);
+        }
+
         if (owner.HasFocus && !ownerHadFocus)
             SDL_RaiseWindow(window);
-        (placeOverOwner, ownerHadFocus) = (place, owner.HasFocus);
+        (placedFor, ownerHadFocus) = (places, owner.HasFocus);
     }
 
     /// <summary>The desktop's units run from the upper left corner. Of its pixels, the lower left one is (0, 0).</summary>

@@ -35,5 +35,12 @@ public sealed record WindowPlan(string Title, Size Size, Size Least = default)
         return row;
     }
 
+    /// <summary>The upper left corner of a window that lies over another's middle, and wholly in the room if that is large enough.</summary>
+    public static Point Over(Rectangle owner, Size size, Rectangle room)
+    {
+        var (left, top) = (owner.X + ((owner.Width - size.Width) / 2), owner.Y + ((owner.Height - size.Height) / 2));
+        return new Point(Math.Max(room.X, Math.Min(left, room.Right - size.Width)), Math.Max(room.Y, Math.Min(top, room.Bottom - size.Height)));
+    }
+
     internal WindowPlan Scaled(float factor) => this with { Size = Size.Round(Size * factor), Least = Size.Round(Least * factor) };
 }

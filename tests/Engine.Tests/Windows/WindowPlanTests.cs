@@ -16,4 +16,12 @@ public sealed class WindowPlanTests
 
         Assert.Equal([first, second], row.Select(plan => $"{plan.Place?.X},{plan.Place?.Y} {plan.Size.Width}x{plan.Size.Height}"));
     }
+
+    [Theory]
+    [InlineData(200, 140, 230, 190)]
+    [InlineData(0, 40, 30, 90)]
+    [InlineData(-700, 0, 0, 50)]
+    [InlineData(900, 700, 660, 360)]
+    public void A_window_over_another_stays_on_the_screen(int ownerLeft, int ownerTop, int left, int top) =>
+        Assert.Equal(new Point(left, top), WindowPlan.Over(new Rectangle(ownerLeft, ownerTop, 400, 300), new Size(340, 200), new Rectangle(0, 40, 1000, 520)));
 }
