@@ -32,7 +32,7 @@ internal sealed class Papers(SeenPaper seen)
     }
 
     private static string Describe((SensedColor Color, int Distance) paper) =>
-        $"{(paper.Color == SensedColor.None ? "no colour" : $"{paper.Color}".ToLowerInvariant())} at {paper.Distance}";
+        $"{(paper.Color == SensedColor.None ? "no color" : $"{paper.Color}".ToLowerInvariant())} at {paper.Distance}";
 
     private static Color PaintOf(SensedColor color) => color == SensedColor.None ? Paints.Paper : Palette.Find((int)color);
 

@@ -13,7 +13,7 @@ internal sealed record Thing(IoType Type, string Name, Color Color)
     /// <summary>Those that lie ready to be plugged in.</summary>
     public static Thing[] All { get; } =
     [
-        new(IoType.VisionSensor, "Colour sensor", Feels),
+        new(IoType.VisionSensor, "Color sensor", Feels),
         new(IoType.MotionSensor, "Distance sensor", Feels),
         new(IoType.TiltSensor, "Tilt sensor", Feels),
         new(IoType.TachoMotor, "Motor", Acts),

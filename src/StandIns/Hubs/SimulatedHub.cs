@@ -225,7 +225,12 @@ public sealed class SimulatedHub : IPeripheral
         ShineAlone();
     }
 
-    private void ShineAlone() => Shine(IsBootLoader ? Purple : IsOn ? White : Black);
+    /// <summary>What is plugged in goes dark with the app that has lit it.</summary>
+    private void ShineAlone()
+    {
+        State.Lights.Clear();
+        Shine(IsBootLoader ? Purple : IsOn ? White : Black);
+    }
 
     private void Shine(int color)
     {

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 
@@ -121,6 +122,17 @@ public sealed class HubMessageTests
         hub.Unplug(Socket.D);
         Assert.Equal(["05 00 04 11 00", "05 00 04 03 00"], link.Heard);
         Assert.Equal(["05 00 04 10 00"], link.Ask("05 00 61 00 10"));
+    }
+
+    [Fact]
+    public void All_lights_go_out_with_the_hub()
+    {
+        hub.Plug(Socket.C, IoType.VisionSensor);
+        hub.State.Lights[Socket.C] = Color.White;
+
+        hub.SwitchOff();
+        link.Wait(1);
+        Assert.All(hub.State.Lights.Values, light => Assert.Equal(Color.Black, light));
     }
 
     [Fact]
