@@ -8,6 +8,8 @@ public static class ValueRange
         if (flavour.Category == ValueFlavourCategory.BigLib)
             return;
 
+        // An enumeration has no limits until it has been loaded.
+        flavour.PreloadEnum();
         var value = parameter.DefaultValueProvider.Value;
         if (!ClampValueToRange(parameter, flavour) && flavour.Category == ValueFlavourCategory.Enum && !flavour.HasItemValue(value!))
             SetValue(parameter, flavour.ClosestValue(value!));

@@ -21,6 +21,19 @@ public sealed class LiteralInputTests : ViewTest
         Assert.Equal(kept, Convert.ToSingle(wait.FirstParameter.DefaultValueProvider.Value));
     }
 
+    [Theory]
+    [InlineData(2f, 2f)]
+    [InlineData(7f, 3f)]
+    public void A_value_stays_within_an_enumeration_that_nobody_has_loaded_yet(float value, float kept)
+    {
+        var parameter = Instruction("WaitForTime").FirstParameter;
+        parameter.DefaultValueProvider.SetValue(value);
+
+        parameter.ValueFlavour = new CustomEnumValueFlavour("/Moods");
+
+        Assert.Equal(kept, Convert.ToSingle(parameter.DefaultValueProvider.Value));
+    }
+
     /// <summary>Each level allows what it allows itself; one without a limit hides those around it.</summary>
     [Theory]
     [InlineData(new[] { 0, 3 }, new[] { 0, 3 })]
