@@ -24,11 +24,7 @@ public sealed class AudioCollection
     [JsonProperty("_fadeIn")]
     public bool FadeIn { get; init; }
 
-    /// <summary>None when it is missing or can't be read. No sound is read yet.</summary>
-    public static AudioCollection? Load(ResourceLibrary resources, string path) =>
-        resources.Load<TextResource>(path) is { } file ? WithClips(resources, path, () => Parse(file)) : null;
-
-    /// <summary>The same as a routine that holds up no frame.</summary>
+    /// <summary>A routine that holds up no frame. It gives none when the text is missing or can't be read. No sound is read yet.</summary>
     public static IEnumerator Load(World world, string path, Action<AudioCollection?> whenLoaded)
     {
         var file = world.Resources.Load<TextResource>(path);

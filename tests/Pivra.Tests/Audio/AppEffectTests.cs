@@ -29,7 +29,8 @@ public sealed class AppEffectTests : MenuTest
             World.Resources.Add($"{clip}", Ear.Tone(PitchOf(clip), 0.2, frequency: SoundSystem.SampleRate));
         var entries = Clips.Select(clip => $$"""{ "_clipType": "{{clip}}", "_isOneShot": {{(clip == EAudioClip.HardwareWaitConnect ? "false" : "true")}}, "_clips": ["{{clip}}"] }""");
         World.Resources.Add("Tones", new TextResource("Tones", $$"""{ "_audioEntries": [{{string.Join(',', entries)}}] }"""));
-        AudioManager.Instance!.SfxAudioController!.ChangeCollection(AudioCollection.Load(World.Resources, "Tones")!);
+        World.Runner.StartRoutine(AudioCollection.Load(World, "Tones", tones => AudioManager.Instance!.SfxAudioController!.ChangeCollection(tones!)));
+        World.Step(3);
         World.Sound.Heard += Listen;
     }
 

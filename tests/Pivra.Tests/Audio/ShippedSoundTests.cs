@@ -66,5 +66,11 @@ public class ShippedSoundTests() : AppTest(AppResources.Load())
 
     private static byte[] Bytes(string path) => File.ReadAllBytes(Path.Combine(Library, path));
 
-    private IReadOnlyList<AudioClipEntry> EntriesOf(string collection) => AudioCollection.Load(World.Resources, collection)!.GetAllEntries();
+    private List<AudioClipEntry> EntriesOf(string collection)
+    {
+        List<AudioClipEntry> entries = [];
+        World.Runner.StartRoutine(AudioCollection.Load(World, collection, loaded => entries.AddRange(loaded!.GetAllEntries())));
+        World.StepUntil(() => entries.Count > 0);
+        return entries;
+    }
 }

@@ -48,7 +48,7 @@ public sealed class ShellKitTests() : ShellTest(AppResources.Load())
         World.Resources.Add("Click", Ear.Tone(800, 1));
         World.Resources.Add("Effects", new TextResource("Effects", """{ "_audioEntries": [{ "_clipType": "Button", "_clips": ["Click"] }] }"""));
         var audio = World.Instantiate(World.Resources.Load<Template>(ShellBlueprints.AudioManagerPath)!).GetComponent<AudioManager>()!;
-        audio.SfxAudioController!.ChangeCollection(AudioCollection.Load(World.Resources, "Effects")!);
+        World.Runner.StartRoutine(AudioCollection.Load(World, "Effects", effects => audio.SfxAudioController!.ChangeCollection(effects!)));
         var row = OnCanvas(canvas => canvas.Place("Row").Stretch().Row());
         row.ShellButton("Button", Sign.Play);
         row.ShellSwitch("Switch").IsOn = true;
