@@ -3,6 +3,9 @@ namespace Engine.Clocks;
 /// <summary>Time that moves only when told to.</summary>
 public sealed class SteppedClockSource : IClockSource
 {
+    /// <summary>How far the stopwatch moves on at every reading, so that a time slice comes to its end.</summary>
+    private static readonly TimeSpan StopwatchStep = TimeSpan.FromMilliseconds(0.01);
+
     private TimeSpan stopwatch;
 
     public TimeSpan Elapsed { get; private set; }
@@ -12,9 +15,6 @@ public sealed class SteppedClockSource : IClockSource
     public DateTime UtcNow => StartUtc + Elapsed;
 
     public TimeZoneInfo LocalZone { get; set; } = TimeZoneInfo.Utc;
-
-    /// <summary>How far the stopwatch moves on at every reading, so that a time slice comes to its end.</summary>
-    public TimeSpan StopwatchStep { get; set; } = TimeSpan.FromMilliseconds(0.01);
 
     public TimeSpan ReadStopwatch() => stopwatch += StopwatchStep;
 

@@ -8,12 +8,12 @@ namespace Engine.Web;
 /// </summary>
 public sealed class BackgroundWork(IClockSource clock)
 {
+    /// <summary>How long the machine may take before a step fails and names what it waits for.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
     private readonly HashSet<object> underWay = [];
     private readonly List<Sleep> sleeps = [];
     private TimeSpan now;
-
-    /// <summary>How long the machine may take before a step fails and names what it waits for.</summary>
-    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(30);
 
     /// <summary>Whether time stands still while the work goes on.</summary>
     public bool IsStepped => clock is SteppedClockSource;
