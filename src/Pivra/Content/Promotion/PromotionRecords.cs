@@ -22,10 +22,3 @@ public sealed class PromotionList
 
     public override string ToString() => $"PromotionList {Id} ({Uri})";
 }
-
-public sealed class PromotionPage
-{
-    public List<PromotedItem>? Content;
-    public string? NextPage, PreviousPage;
-    public int PageNumber, TotalNumberOfPages, TotalNumberOfItems;
-}

@@ -13,6 +13,4 @@ public abstract class ColorModifier<TGraphic> : CurveModifier<Color>
     protected override void Write(Color value) => Target?.Color = value;
 }
 
-public sealed class UITextColorModifier : ColorModifier<Label>;
-
 public sealed class UIImageColorModifier : ColorModifier<Image>;

@@ -23,17 +23,6 @@ public sealed class UIScaleModifier : FactorModifier
     protected override void Write(float value) => Transform.LocalScale = new Vector3(value);
 }
 
-/// <summary>Scales along some axes only.</summary>
-public sealed class GlowScaleModifier : FactorModifier
-{
-    /// <summary>An axis that is 0 here keeps a scale of 1.</summary>
-    [Authored]
-    public Vector3 Constrain { get; set; }
-
-    protected override void Write(float value) =>
-        Transform.LocalScale = new Vector3(Constrain.X == 0 ? 1 : value, Constrain.Y == 0 ? 1 : value, Constrain.Z == 0 ? 1 : value);
-}
-
 /// <summary>Scales a member of a column, and with it the room that it takes there.</summary>
 [Needs(typeof(LayoutElement))]
 public sealed class UIVerticalLayoutTween : FactorModifier
@@ -104,14 +93,4 @@ public sealed class UIFadeModifier : NumberModifier
     protected override float StartValue(bool isReverse) => isReverse ? To : From;
 
     protected override void Write(float value) => Fade?.NormalizedValue = value;
-}
-
-/// <summary>Drives the strength of the <see cref="UIHorizontalNoise"/> beside it.</summary>
-public sealed class UIHorizontalNoiseModifier : NumberModifier
-{
-    public UIHorizontalNoiseModifier() => From = To = 1;
-
-    private UIHorizontalNoise? Noise => field ??= GetComponent<UIHorizontalNoise>();
-
-    protected override void Write(float value) => Noise?.Power = value;
 }

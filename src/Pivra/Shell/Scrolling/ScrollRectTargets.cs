@@ -23,8 +23,3 @@ public sealed class HorizontalScrollRectTarget : ScrollRectTarget
 {
     protected override void Move(ScrollView view) => view.HorizontalNormalizedPosition = NormalizedTarget;
 }
-
-public sealed class VerticalScrollRectTarget : ScrollRectTarget
-{
-    protected override void Move(ScrollView view) => view.VerticalNormalizedPosition = NormalizedTarget;
-}

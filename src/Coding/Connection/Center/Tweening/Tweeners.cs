@@ -22,8 +22,3 @@ public sealed class Vector3Tweener : Tweener<Vector3>
 {
     protected override Vector3 GetLerpValue(Data<Vector3> ends, float evaluation) => ends.From + (ends.To - ends.From) * evaluation;
 }
-
-public sealed class QuaternionTweener : Tweener<Quaternion>
-{
-    protected override Quaternion GetLerpValue(Data<Quaternion> ends, float evaluation) => Quaternion.Lerp(ends.From, ends.To, evaluation);
-}

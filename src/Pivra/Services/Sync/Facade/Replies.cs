@@ -15,5 +15,3 @@ public sealed record ProjectModelListResponse(List<ProjectModel>? ProjectModels,
 public sealed record ProjectDownloadResponse(string ProjectPath, bool Successful);
 
 public sealed record ProjectUploadResponse(ProjectModel? ProjectModel, bool Successful);
-
-public sealed record ProjectSharingIgnoreListResponse(string? IgnoreListJson, bool Successful);

@@ -1,0 +1,3 @@
+namespace Pivra;
+
+public sealed record ProjectSharingIgnoreListResponse(string? IgnoreListJson, bool Successful);

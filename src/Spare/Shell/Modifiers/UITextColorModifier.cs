@@ -1,0 +1,3 @@
+namespace Halix;
+
+public sealed class UITextColorModifier : ColorModifier<Label>;
