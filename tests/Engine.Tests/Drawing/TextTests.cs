@@ -40,6 +40,16 @@ public class TextTests
     }
 
     [Theory]
+    [InlineData(HorizontalAlignment.Left, "one word too |many")]
+    [InlineData(HorizontalAlignment.Center, "one word |too many")]
+    public void Centred_lines_leave_no_word_alone(HorizontalAlignment alignment, string lines)
+    {
+        using var block = new TextBlock("one word too many", Plain with { Horizontal = alignment });
+
+        Assert.Equal(lines, string.Join('|', LinesOf(block.Arrange(block.PreferredSize() - new Vector2(2, 0)))));
+    }
+
+    [Theory]
     [InlineData("a<br>b", "a\nb")]
     [InlineData("<b>a</b>b</size>", "ab")]
     [InlineData("a < b > c <x>", "a < b > c <x>")]

@@ -9,10 +9,10 @@ internal static class LineBreaker
     /// <summary>Chinese, Japanese and Korean fill the whole height of the type, so their lines need more air than those of our own fonts.</summary>
     private const float GapOfFallback = 0.15f;
 
-    /// <param name="cutsWords">Whether a word is wider than a line, so that it had to be cut.</param>
-    public static List<TextLine> Break(ShapedText text, float width, out bool cutsWords)
+    /// <param name="worst">The worst place at which a line had to end; none if a word is wider than a line, and was cut.</param>
+    public static List<TextLine> Break(ShapedText text, float width, out BreakChance worst)
     {
-        cutsWords = false;
+        worst = BreakChance.Good;
         var lines = new List<TextLine>();
         var glyphs = text.Glyphs;
         var (first, lastChance, lastGoodChance, x) = (0, 0, 0, 0f);
@@ -40,7 +40,8 @@ internal static class LineBreaker
             if (lastGoodChance > first && i - lastGoodChance <= Math.Max(AlwaysGivenUp, (i - first) / 3))
                 lastChance = lastGoodChance;
             var cut = lastChance > first ? lastChance : i;
-            cutsWords |= cut != lastChance;
+            var quality = cut != lastChance ? BreakChance.None : cut == lastGoodChance ? BreakChance.Good : BreakChance.Poor;
+            worst = quality < worst ? quality : worst;
             lines.Add(Line(text, first, cut));
             (first, x) = (cut, 0);
             i = cut - 1;

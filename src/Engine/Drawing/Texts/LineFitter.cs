@@ -11,21 +11,21 @@ internal static class LineFitter
     public static (float FontSize, List<TextLine> Lines) Fit(ShapedText text, TextStyle style, Vector2 area)
     {
         if (style.SmallestSize <= 0 || style.SmallestSize >= style.Size)
-            return (style.Size, Break(text, style, area.X, style.Size, out _));
+            return (style.Size, BreakEvenly(text, style, area.X, style.Size));
 
         var (fits, tooLarge) = (style.SmallestSize, style.Size + 1);
         while (tooLarge - fits > 1)
         {
             var size = MathF.Floor((fits + tooLarge) / 2);
-            var lines = Break(text, style, area.X, size, out var cutsWords);
+            var lines = Break(text, style, area.X, size, out var worst);
             var needed = SizeOf(lines, style) * size;
-            if (!cutsWords && needed.X <= area.X * Tolerance && needed.Y <= area.Y * Tolerance)
+            if (worst != BreakChance.None && needed.X <= area.X * Tolerance && needed.Y <= area.Y * Tolerance)
                 fits = size;
             else
                 tooLarge = size;
         }
 
-        return (fits, Break(text, style, area.X, fits, out _));
+        return (fits, BreakEvenly(text, style, area.X, fits));
     }
 
     /// <summary>The size of all lines together, as a share of the font size.</summary>
@@ -44,6 +44,27 @@ internal static class LineFitter
     public static float BaselineDistance(TextLine upper, TextLine lower, TextStyle style) =>
         (upper.Descent + upper.Gap + lower.Ascent) * style.LineSpacing;
 
-    public static List<TextLine> Break(ShapedText text, TextStyle style, float width, float size, out bool cutsWords) =>
-        LineBreaker.Break(text, style.Wraps ? width / size * Tolerance : float.PositiveInfinity, out cutsWords);
+    public static List<TextLine> Break(ShapedText text, TextStyle style, float width, float size, out BreakChance worst) =>
+        LineBreaker.Break(text, style.Wraps ? width / size * Tolerance : float.PositiveInfinity, out worst);
+
+    /// <summary>Makes centred lines as narrow as their number allows, or the last might be a single word.</summary>
+    private static List<TextLine> BreakEvenly(ShapedText text, TextStyle style, float width, float size)
+    {
+        var lines = Break(text, style, width, size, out var worst);
+        if (style.Horizontal != HorizontalAlignment.Center || !style.Wraps || lines.Count == 1)
+            return lines;
+
+        var (tooNarrow, fits) = (0f, SizeOf(lines, style).X * size);
+        while (fits - tooNarrow > size / 2)
+        {
+            var middle = (tooNarrow + fits) / 2;
+            var even = Break(text, style, middle, size, out var worstOfEven);
+            if (even.Count == lines.Count && worstOfEven >= worst)
+                (lines, fits) = (even, middle);
+            else
+                tooNarrow = middle;
+        }
+
+        return lines;
+    }
 }
