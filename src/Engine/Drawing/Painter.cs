@@ -35,18 +35,13 @@ public sealed partial class Painter
 
     public int Height { get; private set; }
 
-    /// <summary>
-    /// From world points to screen pixels, y upwards. A camera that looks straight at flat things shifts them by whole
-    /// pixels, so that their pieces keep their places to each other while the view pans.
-    /// </summary>
+    /// <summary>From world points to screen pixels, y upwards.</summary>
     public Matrix4x4 View
     {
         get => view;
         set
         {
             view = value;
-            if (value is { M14: 0, M24: 0, M34: 0, M44: 1 })
-                view.Translation = new Vector3(WholePixel(value.M41), WholePixel(value.M42), value.M43);
             Place(Matrix4x4.Identity);
         }
     }
@@ -55,6 +50,17 @@ public sealed partial class Painter
     private bool IsStill => changes == null;
 
     private bool IsInPerspective => view.M34 != 0;
+
+    /// <summary>
+    /// Sets the view for what stands in the world. A camera that looks straight at flat things shifts them by whole pixels, so
+    /// that their pieces keep their places to each other while the view pans.
+    /// </summary>
+    public void ViewWorld(Matrix4x4 toScreen)
+    {
+        if (toScreen is { M14: 0, M24: 0, M34: 0, M44: 1 })
+            toScreen.Translation = new Vector3(WholePixel(toScreen.M41), WholePixel(toScreen.M42), toScreen.M43);
+        View = toScreen;
+    }
 
     /// <summary>Sets the plane to draw in: the x and y axes of an object, given its matrix from own to world points.</summary>
     public void Place(in Matrix4x4 toWorld) => placement = new Placement(toWorld * view, Height);

@@ -116,7 +116,10 @@ public sealed class Display : IDisposable
         foreach (var canvas in world.Views.SeenBy(camera))
         {
             var viewer = camera ?? canvas.EventCamera;
-            painter.View = viewer?.ScreenMatrix ?? Matrix4x4.Identity;
+            if (viewer is not null && canvas.Root.Mode == CanvasMode.World)
+                painter.ViewWorld(viewer.ScreenMatrix);
+            else
+                painter.View = viewer?.ScreenMatrix ?? Matrix4x4.Identity;
             new CanvasDrawing(painter, viewer).Draw(canvas.Transform, 1);
         }
     }

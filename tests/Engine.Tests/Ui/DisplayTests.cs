@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Engine.Objects;
 using Engine.Platform;
 using Engine.Ui;
+using Engine.Ui.Building;
 using Engine.Ui.Layouts;
 
 namespace Engine.Tests.Ui;
@@ -110,6 +111,18 @@ public sealed class DisplayTests : IDisposable
 
         var picture = world.Display.Capture(camera, 80, 80);
         Assert.Equal((Color.White, Color.Clear, Color.Clear), (picture[20, 40], picture[60, 40], picture[20, 70]));
+    }
+
+    [Fact]
+    public void What_lies_before_a_camera_fills_the_screen_wherever_that_has_panned()
+    {
+        var camera = world.CreateObject("camera").AddComponent<Camera>(made => made.OrthographicSize = Size / 2);
+        camera.Transform.Position = new Vector3(0.5f, 0.5f, 0);
+        var canvas = world.CreateObject("before").AddComponent<Canvas>(made => (made.Mode, made.Camera) = (CanvasMode.Camera, camera));
+        canvas.Transform.AddChild<Image>("ground").RectTransform.Stretch();
+
+        var picture = world.Display.Capture();
+        Assert.Equal((Color.White, Color.White), (picture[0, 0], picture[Size - 1, Size - 1]));
     }
 
     private bool DrawIfOutdated()
