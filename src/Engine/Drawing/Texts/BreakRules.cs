@@ -40,13 +40,17 @@ internal static class BreakRules
         if (!IsHiragana(before))
             return false;
         if (!IsHiragana(after))
-            return !JoinsVerbs(text, index);
+            return !JoinsVerbs(text, index) && !PointsOut(text, index);
         return before == 'を' || (index > 1 && IsKatakana(text[index - 2]) && IsParticle(before, after));
     }
 
     /// <summary>As in 聞き取る and 組み立てる.</summary>
     private static bool JoinsVerbs(string text, int index) =>
         index > 1 && "きぎしちびみり".Contains(text[index - 1]) && IsKanji(text[index - 2]) && IsKanji(text[index]);
+
+    /// <summary>As in このブロック. In ねこの絵 it ends another word.</summary>
+    private static bool PointsOut(string text, int index) =>
+        index > 1 && text[index - 1] == 'の' && "こそあど".Contains(text[index - 2]) && (index == 2 || !IsHiragana(text[index - 3]));
 
     /// <summary>After a word in katakana. Many longer endings begin like a particle, such as です and ので.</summary>
     private static bool IsParticle(char character, char next) => character switch
