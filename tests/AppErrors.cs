@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Kivo.Logger;
-using Pivra;
 using Xunit.v3;
 
 [assembly: Testing.AppErrors]

@@ -5,9 +5,28 @@ using Programming;
 
 namespace Pivra;
 
-/// <summary>What the coding component builds by code. Its pictures and sounds come with its host's files.</summary>
+/// <summary>What ships with the coding component: the files of the content folder, and what its subsystems build by code.</summary>
 public static class CodingResources
 {
+    /// <summary>For a coding component without the app.</summary>
+    public static ResourceLibrary Load() => Load(ListBlueprints());
+
+    /// <param name="blueprints">Those of the host among them.</param>
+    public static ResourceLibrary Load(IEnumerable<Blueprints> blueprints)
+    {
+        var resources = new ResourceLibrary();
+        resources.AddFolder(Folders.Shipped("resources"));
+        foreach (var list in blueprints)
+        {
+            foreach (var (path, build) in list.Templates)
+                resources.Add(path, new Template(Path.GetFileName(path), build));
+            foreach (var (path, asset) in list.Assets)
+                resources.Add(path, asset);
+        }
+
+        return resources;
+    }
+
     public static Blueprints[] ListBlueprints() =>
     [
         FrameworkBlueprints.List(),

@@ -4,7 +4,6 @@ using Bluetooth.Tests.Bus;
 using Engine.Objects;
 using Engine.Resources;
 using KivoDeviceSDK;
-using Pivra;
 using StandIns.Hubs;
 
 namespace Bluetooth.Tests;

@@ -1,11 +1,10 @@
 using Modules.SnapSystem;
-using Pivra;
 using Programming;
 using StandIns;
 using StandIns.Archives;
-using StandIns.Permissions;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
+using StandIns.Permissions;
 
 namespace Bluetooth.Tests;
 

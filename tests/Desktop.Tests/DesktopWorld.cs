@@ -3,7 +3,6 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Objects;
 using Engine.Platform;
-using Pivra;
 using StandIns.Hubs;
 
 namespace Desktop.Tests;

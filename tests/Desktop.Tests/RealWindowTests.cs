@@ -4,7 +4,6 @@ using Engine.Input;
 using Engine.Objects;
 using Engine.Platform;
 using Engine.Ui;
-using Pivra;
 using StandIns;
 using StandIns.Services;
 using Tests;

@@ -87,8 +87,7 @@ public sealed class AudioManagerTests : AppTest
         audio.PlaySfx(MenuIn);
         Assert.Equal(0.5, ear.Listen(1.6).FirstSound, 0.01);
 
-        audio.Object.AddComponent<AudioTrigger>().PlaySFX("Button");
-        audio.GetComponent<AudioTrigger>()!.PlaySFX("button");
+        audio.PlaySfx(Button);
         audio.StopSfx();
 
         AssertLevels(ear.Listen(0.5), (800, 0.25));

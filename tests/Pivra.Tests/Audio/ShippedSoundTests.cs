@@ -1,9 +1,9 @@
+using Coding.Tests.Persistence;
 using Engine.Drawing;
 using Engine.Files;
 using Engine.Sound;
 using Halix;
 using Newtonsoft.Json.Linq;
-using Pivra.Tests.Coding.Persistence;
 
 namespace Pivra.Tests.Audio;
 

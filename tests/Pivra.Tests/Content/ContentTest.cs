@@ -3,7 +3,7 @@ extern alias Packing;
 using Engine.Files;
 using Engine.Objects;
 using Kivo.Logger;
-using Pivra.Tests.Framework.Logging;
+using Coding.Tests.Framework.Logging;
 
 namespace Pivra.Tests.Content;
 

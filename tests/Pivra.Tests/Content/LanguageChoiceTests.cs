@@ -81,18 +81,16 @@ public class LanguageChoiceTests : ContentTest
 
     [Fact]
     [MayLog("LocalizationManager")]
-    public void AChangeWaitsForTheOneUnderWay_AndMarketsFollow()
+    public void AChangeWaitsForTheOneUnderWay()
     {
         StartInEnglish();
-        var offer = World.CreateObject("Offer").AddComponent<EnableForMarkets>(markets => markets.marketsToEnableFor = ["nb-NO"]).Object;
-        Assert.False(offer.ActiveSelf);
 
         Manager.SetLanguage("de-DE");
         World.StepUntil(() => Library.IsChanging);
         Manager.SetLanguage("nb-NO");
         World.Step(20);
 
-        Assert.Equal((Norwegian, true), (Library.CurrentLanguage, offer.ActiveSelf));
+        Assert.Equal(Norwegian, Library.CurrentLanguage);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using Cardboard;
+using Engine.Drawing;
 using Engine.Ui;
 using Engine.Web;
 using Halix;
@@ -34,7 +35,7 @@ public class LanguageLibraryTests : ContentTest
         var label = NewLabel().Saying("Hello");
         var button = canvas.Button("Greet", Sign.Tick).Saying("Hello");
         var flag = World.CreateObject("Flag").AddComponent<Image>();
-        flag.Object.AddComponent<UILocalizedSprite>(picture => picture.Key = new LanguageKey("Flag"));
+        flag.Object.AddComponent<Flag>(picture => picture.Key = new LanguageKey("Flag"));
         Start();
         var copy = World.Instantiate(label.Object).GetComponent<Label>()!;
         Assert.Equal(("Hello", "Hello", 8), (label.Text, button.Caption().Text, flag.Sprite!.Texture.Width));
@@ -163,5 +164,10 @@ public class LanguageLibraryTests : ContentTest
     {
         Library.SetLanguage(language);
         World.Step(10);
+    }
+
+    private sealed class Flag : LocalizedListener
+    {
+        protected override void OnLocalizedSpriteUpdated(Sprite? sprite) => GetComponent<Image>()!.Sprite = sprite;
     }
 }

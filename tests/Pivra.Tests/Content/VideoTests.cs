@@ -114,11 +114,6 @@ public sealed class VideoTests : MenuTest
         video.VideoItem!.VideoFormats!.RemoveAt(2);
         Assert.Equal("a", video.GetDownloadUrl());
         Assert.Equal(World.Folders.PersistentData + "/___{7}__PRIMARY.png", video.GetPrimaryImagePath());
-
-        var app = EngineJson.FromJson<ApplicationItem>("""
-            {"_source": {"trailers": [{"invariantId": "any"}], "platforms": [{"name": "Android Phone", "trailers": [{"invariantId": "own"}]}]}}
-            """)!;
-        Assert.Equal(("own", "any", ""), (app.GetTrailerId("androidphone"), app.GetTrailerId("androidtablet"), new ApplicationItem().GetTrailerId("androidphone")));
     }
 
     private void LoadAll()

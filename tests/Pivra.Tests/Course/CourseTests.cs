@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coding.Tests.Framework.Logging;
 using Desktop;
 using Engine.Geometry;
 using Engine.Input;
@@ -7,7 +8,6 @@ using Engine.Sound.Devices;
 using Halix;
 using Kivo.Logger;
 using Newtonsoft.Json.Linq;
-using Pivra.Tests.Framework.Logging;
 using Pivra.Tests.Lobby.Menu;
 using Programming;
 using StandIns.Hubs.Devices;

@@ -1,9 +1,9 @@
 using System.Runtime.CompilerServices;
+using Coding.Tests;
+using Coding.Tests.Framework.Logging;
 using Halix;
 using Kivo.Logger;
 using KivoDeviceSDK;
-using Pivra.Tests.Coding;
-using Pivra.Tests.Framework.Logging;
 using Programming;
 using Programming.Persistence;
 using StandIns;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Coding.Tests;
 using Engine.Drawing;
 using Engine.Input;
 using Halix;

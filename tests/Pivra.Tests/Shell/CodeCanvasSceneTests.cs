@@ -1,10 +1,10 @@
+using Coding.Tests.Framework.Logging;
 using Desktop;
 using Engine.Input;
 using Halix;
 using Kivo.Logger;
 using Modules.Common.Input;
 using Pivra.Services.Sync;
-using Pivra.Tests.Framework.Logging;
 using Programming;
 using Utilities;
 
@@ -42,7 +42,7 @@ public sealed class CodeCanvasSceneTests : WholeAppTest
     public void An_activity_starts_afresh_and_is_not_done_until_its_tutorial_is(bool isTutorialDone)
     {
         Whole.ToLobby();
-        var activity = TestUtility.GetAllActivities().First(candidate => candidate.HasTutorial());
+        var activity = DataStorage.GetActivity(211)!;
         var childsWork = Path.Combine(activity.GetProjectFolder().FolderPath, "mine.txt");
         File.WriteAllText(childsWork, "");
         Prefs.SetTutorialComplete(activity, isTutorialDone);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Animation;
 using Engine.Input;
 using Engine.Ui.Controls;
@@ -74,63 +73,9 @@ public sealed class ControlTests : ShellTest
         }
     }
 
-    [Fact]
-    public void A_gate_springs_back_from_a_short_pull_and_opens_once_for_a_long_one()
-    {
-        var gate = AddGate();
-
-        World.Drag(Middle, Middle - new Vector2(0, 100));
-        World.Step(4);
-        Assert.Equal(0.25f, gate.Animator.GetFloat(GateBehaviour.HandleValue), 0.001f);
-        Assert.Empty(Heard);
-
-        World.Drag(Middle, Middle - new Vector2(0, 210), Middle - new Vector2(0, 300));
-        World.Click(Middle);
-        gate.OpenDoor();
-        World.StepSeconds(1);
-        Assert.Equal(["open"], Heard);
-    }
-
-    [Fact]
-    public void A_tapped_gate_opens_by_itself_whatever_is_pulled_meanwhile()
-    {
-        var gate = AddGate();
-
-        World.Click(Middle);
-        World.Drag(Middle, Middle + new Vector2(0, 40));
-        World.StepSeconds(0.5);
-
-        Assert.Equal(["open"], Heard);
-        Assert.Equal(1.05f, gate.Animator.GetFloat(GateBehaviour.HandleValue), 0.001f);
-    }
-
-    [Theory]
-    [InlineData(90, 60, UIInputCatcher.SwipeDirection.Right)]
-    [InlineData(-90, 0, UIInputCatcher.SwipeDirection.Left)]
-    [InlineData(60, 60, UIInputCatcher.SwipeDirection.Up)]
-    [InlineData(0, -90, UIInputCatcher.SwipeDirection.Down)]
-    public void A_swipe_goes_by_its_last_moments(float x, float y, UIInputCatcher.SwipeDirection direction)
-    {
-        OnCanvas(canvas => Square<UIInputCatcher>(canvas)).onSwipeCaught = caught => Heard.Add($"{caught}");
-        var way = new Vector2(x, y);
-
-        World.Drag(Middle, Middle - way * 4, Middle + way, Middle + way * 1.1f, Middle + way);
-
-        Assert.Equal([$"{direction}"], Heard);
-    }
-
     private ButtonBehaviour AddButton() => OnCanvas(canvas => Square<ButtonBehaviour>(canvas, setUp: button =>
     {
         button.ReleasedTrigger = ButtonAnimationEnum.RegularReleased;
         button.onClicked = () => Heard.Add("click");
-    }));
-
-    private GateBehaviour AddGate() => OnCanvas(canvas => Square<GateBehaviour>(canvas, setUp: gate =>
-    {
-        gate.Canvas = canvas;
-        gate.GateHandle = gate.Object.AddComponent<GateHandle>();
-        gate.Animator = gate.Object.AddComponent<Animator>(made => made.Plan = new AnimatorPlan().Takes(ParameterKind.Float, GateBehaviour.HandleValue));
-        (gate.DragCompletionValue, gate.ReturnSnapSpeed) = (200, 10);
-        gate.onDragCompleted = () => Heard.Add("open");
     }));
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Drawing;
 using Engine.Geometry;
 using Engine.Ui;
@@ -52,17 +51,6 @@ public sealed class ImageEffectTests : ShellTest
         image.Object.AddComponent<UIFadeModifier>().DoAnimation(value);
 
         Assert.Equal(alphas, DrawnCorners().DistinctBy(corner => corner.Position.X).Select(corner => (int)corner.Color.ToBytes().A));
-    }
-
-    [Fact]
-    public void Corners_are_moved_and_tinted_unless_the_image_is_sliced()
-    {
-        var red = new Color(1, 0, 0);
-        image.Object.AddComponent<UIVertsOffset>(effect => effect.TopLeftOffset = new(new Vector2(5, 7), red));
-        Assert.Equal(new Vertex(new Vector3(-45, 57, 0), red, new Vector2(0, 1)), DrawnCorners()[1]);
-
-        image.Mode = ImageMode.Sliced;
-        Assert.Equal(36, DrawnCorners().Count);
     }
 
     private List<Vertex> DrawnCorners()

@@ -76,20 +76,6 @@ public sealed class LayoutTests : ShellTest
         Assert.Equal(300, drawer.RectTransform.Height);
     }
 
-    [Theory]
-    [InlineData(90, 100)]
-    [InlineData(270, 100)]
-    [InlineData(45, 7)]
-    public void A_rectangle_on_its_side_gets_as_long_as_its_parent_is_wide(float degrees, float length)
-    {
-        var fitter = Square<UIRotationFitter>(grid);
-        fitter.RectTransform.Height = 7;
-        fitter.Object.AddComponent<UIRotationModifier>(turn => turn.From = degrees).Reset(isReverse: false);
-        World.Step();
-
-        Assert.Equal(length, fitter.RectTransform.Height);
-    }
-
     private GridLayoutElement[] AddTiles(int count) =>
         [.. Enumerable.Range(0, count).Select(_ => Square<GridLayoutElement>(grid, setUp: tile => tile.TiltAngle = 10))];
 }

@@ -1,7 +1,7 @@
+using Coding.Tests.Framework.Logging;
 using Engine.Objects;
 using Halix;
 using Kivo.Logger;
-using Pivra.Tests.Framework.Logging;
 
 namespace Pivra.Tests.Shell;
 

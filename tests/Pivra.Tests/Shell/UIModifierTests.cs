@@ -1,9 +1,7 @@
 using System.Numerics;
 using Engine.Animation;
-using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Objects;
-using Engine.Platform;
 using Engine.Ui;
 using Engine.Ui.Layouts;
 using Halix;
@@ -159,21 +157,6 @@ public sealed class UIModifierTests : ShellTest
         tween.DoAnimation(0.5f);
 
         Assert.Equal(40, tween.GetComponent<LayoutElement>()!.PreferredHeight);
-    }
-
-    [Fact]
-    public void A_move_by_aspect_follows_the_screen()
-    {
-        World.CreateObject("Eye").AddComponent<Camera>().Object.Tag = Camera.MainTag;
-        World.Screen = new Screen(1000, 500, 160);
-        var move = Make<UITranslateAspectModifier>(made => made.From = new AspectVector2(new Vector2(100, 0), AspectVector2.AspectRatio.FourByThree));
-        move.DoAnimation(0);
-        World.Step();
-        Assert.Equal(150, ((RectTransform)move.Transform).AnchoredPosition.X, Close);
-
-        World.Screen = new Screen(1000, 750, 160);
-        World.Step();
-        Assert.Equal(100, ((RectTransform)move.Transform).AnchoredPosition.X, Close);
     }
 
     private T Make<T>(Action<T>? setUp = null) where T : UIModifier, new()

@@ -1,9 +1,9 @@
+using Coding.Tests.Framework.Logging;
 using Desktop;
 using Engine.Sound.Devices;
 using Halix;
 using Kivo.Logger;
 using Modules.Common.Json;
-using Pivra.Tests.Framework.Logging;
 using Programming;
 using Tutorial;
 

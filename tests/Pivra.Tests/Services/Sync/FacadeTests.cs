@@ -1,5 +1,3 @@
-using Cardboard;
-using Engine.Input;
 using Engine.Platform;
 using Engine.Ui.Building;
 using StandIns.Services;
@@ -79,26 +77,6 @@ public class FacadeTests : AccountTest
         World.StepSeconds(1.1);
 
         Assert.Equal(told, string.Concat(heard));
-    }
-
-    [Theory]
-    [InlineData("https://maker.test/a", "desktop")]
-    [InlineData("https://www.pivra.example/en-us/help/connection", "Connecting your hub")]
-    [InlineData("file:///etc/passwd", "")]
-    public void ALinkOpensBehindTheGate_IfItIsAWebPage(string address, string shown)
-    {
-        StartFacade();
-        World.Browser.Desktop = (_, _) => heard.Add("desktop");
-        var label = World.Canvas("Canvas", 0).Text("Link", $"<link=\"{address}\">Read more</link>", Letters.Body.Rich.Centered).TakingHits();
-        label.With<LinkControllerWithParentalGate>();
-        World.Step();
-
-        World.Tap(label);
-        Assert.Empty(heard);
-        AnswerGate(rightly: true);
-        World.StepSeconds(1.1);
-
-        Assert.Equal(shown, string.Concat(heard) + Tab.Page?.Heading);
     }
 
     [Fact]

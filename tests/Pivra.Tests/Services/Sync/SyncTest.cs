@@ -60,7 +60,7 @@ public abstract class SyncTest : AccountTest
     protected static SorelProjectFolder Make(int id, string note)
     {
         var metaData = new PMetaData(PMetaData.Timestamp(), PMetaData.Timestamp(), "Ada's own", PersistenceUtil.DefaultThumbnailName, 0);
-        var program = new PProgram(Coding.ProjectTest.CanvasOf("Start"), null, null, null) { activeStartupCanvases = [CanvasType.Programming] };
+        var program = new PProgram(Coding.Tests.ProjectTest.CanvasOf("Start"), null, null, null) { activeStartupCanvases = [CanvasType.Programming] };
         var project = new PProject(metaData, new ProjectFolder(PathOf(id), SaveStrategy.NormalSave), program, new PPlayCanvas(), []);
         Programming.Persistence.PersistenceManager.Instance.SaveProjectToDisk(project, evenIfReadOnly: false);
         Project(id).Repair();

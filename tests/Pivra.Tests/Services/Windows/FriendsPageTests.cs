@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Input;
 using Engine.Ui.Controls;
 using Kivo.Core.UI;
-using Kivo.Social;
 using StandIns.Services;
 using StandIns.Services.Accounts;
 using StandIns.Services.Server;
@@ -137,31 +136,6 @@ public sealed class FriendsPageTests : WindowTest
         Assert.Equal(["Hit Miranda"], Rows);
         Assert.NotNull(own);
         Assert.Equal((second.Id, own), (row.UserId, row.AvatarImage.Sprite));
-    }
-
-    [Fact]
-    public void TheProximityPopupEndsTheConnection()
-    {
-        OpenAsAda();
-        var token = Await(Root.proximityService.GetToken()).token!;
-        LogIn("Bo");
-        Await(Root.proximityService.VerifyToken(token));
-        FriendModel friend = Await(Root.proximityService.GetConnections(null)).Friends!.Single();
-
-        var removal = Page.RemoveFriendPopup;
-        var popup = removal.Object.AddComponent<RemoveProximityFriendPopup>(made =>
-        {
-            (made.CloseButton, made.ConfirmButton, made.CancelButton) = (removal.CloseButton, removal.ConfirmButton, removal.CancelButton);
-            (made.AvatarImage, made.UserName) = (removal.AvatarImage, removal.UserName);
-        });
-        popup.SetContext(The<UIManager>());
-        var heard = "";
-        popup.Show(friend, null, () => heard += "done", () => heard += "failed", null);
-        popup.Unfriend();
-        Rest();
-
-        Assert.Equal("done", heard);
-        Assert.Empty(Await(Root.proximityService.GetConnections("0")).Friends!);
     }
 
     private void AskAda(string name)

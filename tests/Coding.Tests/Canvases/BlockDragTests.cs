@@ -1,0 +1,182 @@
+using System.Numerics;
+using Coding.Tests.Snap;
+using Engine.Input;
+using Engine.Input.Events;
+using Engine.Ui;
+using Modules.SnapSystem;
+using Programming;
+using Programming.Persistence;
+
+namespace Coding.Tests.Canvases;
+
+public sealed class BlockDragTests : CanvasTest
+{
+    private readonly List<string> changes = [];
+    private readonly TestBlock block = TestBlock.Step("Block");
+    private readonly TestBlock start = TestBlock.Start("Start");
+
+    public BlockDragTests()
+    {
+        Show(0, 0, block);
+        Show(-3, 2, start);
+        InteractionLifespan.RegisterOnLifespanChanged((old, next) => changes.Add($"{old?.GetType().Name} > {next?.GetType().Name}"));
+    }
+
+    [Fact]
+    public void A_drag_into_a_program_is_one_interaction()
+    {
+        var (first, loop, after, dragged) = (Instruction("Start"), Instruction("CountLoop"), Instruction("WaitForTime"), Instruction("WaitForTime"));
+        Join(first, loop, after);
+        Show(first, new Vector2(-6, -1));
+        Show(dragged, new Vector2(3, -2));
+        var (end, target) = (Point(dragged, "flow_in"), Point(loop, "inner_start_0"));
+
+        var place = dragged.ViewEngineObject!.Transform.Position + new Vector3(0.75f, -0.2f, 0);
+        var way = target.VisualPosition - end.VisualPosition + new Vector2(0.4f, -0.3f);
+        World.Drag(Pixel(place.X, place.Y), Pixel(place.X + way.X, place.Y + way.Y));
+
+        Assert.Equal(target, end.ConnectedTo);
+        Assert.Equal(target.AttachPoint!.Position, end.AttachPoint!.Position, Near);
+        Assert.Equal(Point(loop, "flow_out").AttachPoint!.Position, Point(after, "flow_in").AttachPoint!.Position, Near);
+        Assert.Equal([" > BlockDragInteraction", "BlockDragInteraction > "], changes);
+    }
+
+    [Fact]
+    public void All_fingers_make_one_interaction()
+    {
+        Touch(InputRecord.FingerDown(1, Pixel(0, 0)));
+        Touch(InputRecord.FingerMoved(1, Pixel(0, -2)));
+        Touch(InputRecord.FingerDown(2, Pixel(-3, 2)));
+        Touch(InputRecord.FingerMoved(2, Pixel(3, 2)));
+        Assert.Equal((true, false), (SnapSystemFacade.Instance.IsBlockDraggingAllowed, SnapSystemFacade.Instance.IsSingleTappingAllowed));
+
+        Touch(InputRecord.FingerUp(1, Pixel(0, -2)));
+        Assert.Single(changes);
+        Touch(InputRecord.FingerUp(2, Pixel(3, 2)));
+
+        Assert.Equal([" > BlockDragInteraction", "BlockDragInteraction > "], changes);
+    }
+
+    [Fact]
+    public void Ended_from_outside_it_is_one_interaction_and_no_tap()
+    {
+        World.PressMouse(Pixel(0, 0));
+        World.MoveMouse(Pixel(-1.4f, 1.8f));
+        InteractionLifespan.SetInteraction(null);
+        Assert.Equal("Start → Block", start.Strip());
+
+        World.MoveMouse(Pixel(-1.4f, 2));
+        World.ReleaseMouse(Pixel(-1.4f, 2));
+        Assert.Equal(0, block.Taps);
+        Assert.Equal([" > BlockDragInteraction", "BlockDragInteraction > "], changes);
+    }
+
+    [Fact]
+    public void A_block_that_is_deleted_under_the_pointer_is_not_picked_up()
+    {
+        var deleted = Instruction("WaitForTime");
+        Show(deleted, new Vector2(3, -2));
+        World.PressMouse(Pixel(3.75f, -2.2f));
+        SnapBlockManager.Instance.DeleteSnapBlock(deleted);
+        World.MoveMouse(Pixel(2, -1));
+        World.ReleaseMouse(Pixel(2, -1));
+        Assert.Empty(changes);
+
+        World.Drag(Pixel(0, 0), Pixel(-1.4f, 1.8f));
+        Assert.Equal("Start → Block", start.Strip());
+    }
+
+    /// <summary>A drag from the palette begins before the pointer has moved over the canvas.</summary>
+    [Fact]
+    public void It_can_be_ended_before_its_first_move()
+    {
+        var hits = new List<Hit>();
+        World.Views.FindHits(Middle, hits);
+        var pointer = new PointerEventData(World.Input.EventSystem) { Position = Middle, Hit = hits[0], PressHit = hits[0] };
+        EventKinds.PotentialDrag.Send(block.View!.RootGameObject, pointer);
+        EventKinds.BeginDrag.Send(block.View.RootGameObject, pointer);
+
+        InteractionLifespan.SetInteraction(new DuplicationInteraction(null, null));
+
+        Assert.False(SnapSystemFacade.Instance.AnyBlockCurrentlyBeingDragged);
+        Assert.Equal([" > BlockDragInteraction", "BlockDragInteraction > DuplicationInteraction"], changes);
+    }
+
+    [Fact]
+    public void A_block_comes_out_of_the_palette_under_the_pointer()
+    {
+        var inPalette = CanvasHandler.Instance.CurrentCanvasTransform.AddChild<Image>("WaitForTime");
+        inPalette.Object.Layer = LayerManager.RenderLayer;
+        inPalette.Transform.Position = new Vector3(4, -1.5f, 0);
+        inPalette.Object.AddComponent<EventTrigger>().Add(EventKinds.BeginDrag, data => BlockViewFactory.Instance.InitiateBlockDrag(
+            ((PointerEventData)data).Position, Instruction("WaitForTime").Definition, (PointerEventData)data));
+
+        World.PressMouse(Pixel(4, -1.5f));
+        World.MoveMouse(Pixel(3, 0));
+        World.Step(20);
+        var made = (IBlock)SnapBlockManager.Instance.GetAllSnapBlocks().Last();
+        var area = made.ViewEngineObject!.GetComponent<RectTransform>()!;
+        Assert.Equal(new Vector3(3, 0, 0), area.PointToWorld(new Vector3(area.Rect.Center, 0)), Near);
+
+        World.ReleaseMouse(Pixel(-1.4f, 1.8f));
+        Assert.Equal([" > BlockDragInteraction", "BlockDragInteraction > "], changes);
+    }
+
+    [Fact]
+    public void It_stops_a_camera_that_is_still_moving()
+    {
+        Camera.AnimateCameraTo(new Vector3(5, 0, 0), 12, 0.7f);
+        World.StepSeconds(0.6);
+
+        World.PressMouse(Pixel(0, 0));
+        World.MoveMouse(Pixel(0, -2));
+        Assert.IsType<BlockDragInteraction>(InteractionLifespan.CurrentInteraction);
+        Assert.False(Camera.IsAnimating);
+
+        World.ReleaseMouse(Pixel(0, -2));
+        World.StepSeconds(0.75);
+        Assert.Equal(10, Camera.CurrentZoom);
+    }
+
+    [Theory]
+    [InlineData(640, 700, 0, 0)]
+    [InlineData(1180, 736, 0, 0)]
+    [InlineData(1280, 400, 750, 0)]
+    [InlineData(1232, 400, 375, 0)]
+    [InlineData(640, 800, 0, 750)]
+    [InlineData(640, 890, 0, 750)]
+    [InlineData(0, 800, -636, 397.5)]
+    public void Held_at_the_edge_a_block_moves_the_canvas_on(float x, float y, float speedX, float speedY)
+    {
+        World.PressMouse(Middle);
+        World.MoveMouse(new Vector2(x, y));
+        var before = Camera.CurrentPosition;
+        World.Step(10);
+
+        var pixels = (Camera.CurrentPosition - before) / Camera.PixelsToWorld;
+        Assert.Equal(speedX / 6, pixels.X, 0.1);
+        Assert.Equal(speedY / 6, pixels.Y, 0.1);
+        Assert.Equal(PointUnder(Vector2.Clamp(new Vector2(x, y), Vector2.Zero, World.Screen.Size)), block.View!.GetWorldPosition(), (a, b) => Vector2.Distance(a, b) < 1e-3);
+
+        World.ReleaseMouse(new Vector2(x, y));
+        World.Step();
+        var place = Camera.CurrentPosition;
+        World.Step(10);
+        Assert.Equal(place, Camera.CurrentPosition);
+    }
+
+    [Fact]
+    public void Over_the_palette_the_canvas_rests()
+    {
+        World.PressMouse(Middle);
+        World.MoveMouse(new Vector2(640, 10));
+        World.Step(5);
+
+        Assert.Equal(Vector3.Zero, Camera.CurrentPosition);
+    }
+
+    private static void Show(IBlock first, Vector2 position) =>
+        ProjectDeserializer.InstanceForVisibleCanvas.CreateAndPlaceStrip(first, position, CanvasHandler.Instance.CurrentProgrammingCanvasView);
+
+    private static bool Near(Vector3 one, Vector3 other) => Vector3.Distance(one, other) < 1e-3;
+}

@@ -1,0 +1,150 @@
+using System.Numerics;
+using Engine.Geometry;
+using Engine.Ui;
+
+namespace Coding.Tests.Canvases;
+
+public sealed class CameraManagerTests : CanvasTest
+{
+    [Fact]
+    public void A_zoom_step_is_bounded_and_gets_harder_beyond_the_limits()
+    {
+        Camera.ZoomBy(1);
+        Assert.Equal(4 + 0.98f, Camera.CurrentZoom, 1e-5);
+
+        for (var i = 0; i < 12; i++)
+            Camera.ZoomBy(1);
+        var beyond = Camera.CurrentZoom;
+        Camera.ZoomBy(1);
+        Assert.InRange(beyond, 10.1f, 14);
+        Assert.InRange(Camera.CurrentZoom - beyond, 0.001f, 0.5f);
+
+        Camera.AdjustCamera();
+        World.StepSeconds(0.75);
+        Assert.Equal(10, Camera.CurrentZoom);
+
+        for (var i = 0; i < 100; i++)
+            Camera.ZoomBy(-1);
+        Assert.InRange(Camera.CurrentZoom, 0.5f, 4);
+    }
+
+    [Fact]
+    public void Locked_gestures_change_nothing()
+    {
+        (Camera.LockZoom, Camera.LockPan) = (true, true);
+
+        Camera.ZoomBy(1);
+        Camera.ZoomBy(Vector2.Zero, Vector2.One, Vector2.Zero, Middle);
+        Camera.PanBy(Middle);
+
+        Assert.Equal((4, Vector3.Zero, 0), (Camera.CurrentZoom, Camera.CurrentPosition, Camera.TargetZoomOffset));
+    }
+
+    [Theory]
+    [InlineData(10, 10)]
+    [InlineData(10.1, 4)]
+    [InlineData(3.9, 4)]
+    public void An_impossible_zoom_becomes_the_default(float wanted, float zoom)
+    {
+        Camera.ZoomBy(1);
+        Camera.ZoomTo(wanted);
+
+        Assert.Equal((zoom, 0), (Camera.CurrentZoom, Camera.TargetZoomOffset));
+    }
+
+    [Fact]
+    public void One_can_pan_a_view_and_three_quarters_away_from_the_blocks()
+    {
+        AddBlock(20, 0);
+        AddBlock(50, 10);
+        var changes = 0;
+        Camera.OnCameraChanged += (_, _) => changes++;
+
+        Camera.EnsureWorldBoundsUpdated(Vector3.Zero);
+
+        Assert.Equal((0, 4), (changes, Camera.CurrentZoom));
+        var area = Background;
+        Assert.Equal(new Vector2(-16, -0.5f - 14), area.Min, Near);
+        Assert.Equal(new Vector2(50.5f + 22.4f, 10.5f + 14), area.Max, Near);
+    }
+
+    [Fact]
+    public void The_ground_fills_a_window_that_has_become_wider()
+    {
+        Camera.ZoomTo(10);
+        World.Screen = World.Screen with { Width = 4000 };
+        World.Step(2);
+
+        Assert.Equal((-70, 70), (Background.Min.X, Background.Max.X));
+    }
+
+    [Fact]
+    public void A_pan_beyond_the_area_gets_harder_and_springs_back()
+    {
+        var right = Background.Max.X - (Camera.ScreenSize.X / 2);
+        Camera.PanBy(new Vector2((right / Camera.PixelsToWorld) + 300, 0));
+        var beyond = Camera.CurrentPosition.X;
+        Camera.PanBy(new Vector2(300, 0));
+        Assert.InRange(Camera.CurrentPosition.X - beyond, 0.1f, 2);
+
+        Camera.AdjustCamera();
+        World.StepSeconds(0.75);
+        Assert.Equal(right, Camera.CurrentPosition.X, 1e-3);
+    }
+
+    [Fact]
+    public void All_blocks_come_into_view()
+    {
+        AddBlock(20, 0);
+        AddBlock(32, 3);
+
+        Camera.ZoomToFit();
+        Assert.True(Camera.IsAnimating);
+        World.StepSeconds(0.75);
+
+        var paletteShare = Programming.PaletteManager.Instance.PaletteHeightPct;
+        Assert.Equal(new Vector3(26, 1.5f - (paletteShare * Camera.CurrentZoom), 0), Camera.CurrentPosition, (a, b) => Vector3.Distance(a, b) < 1e-3);
+        Assert.Equal(13 / 0.8f / 1.6f / 2, Camera.CurrentZoom, 1e-3);
+
+        Camera.ZoomToFit((RectTransform)AddBlock(40, 5).View!.ContentView!.RectTransform);
+        World.StepSeconds(0.75);
+        Assert.Equal((4, 40, 5 - (paletteShare * 4)), (Camera.CurrentZoom, Camera.CurrentPosition.X, Camera.CurrentPosition.Y));
+    }
+
+    [Fact]
+    public void A_move_that_is_cut_off_leaves_no_resistance()
+    {
+        AddBlock(20, 0);
+        Camera.ZoomToFit();
+        World.StepSeconds(0.3);
+
+        Camera.StopAnimation();
+        var before = Camera.CurrentPosition.X;
+        Camera.PanBy(new Vector2(100, 0));
+
+        Assert.Equal(100 * Camera.PixelsToWorld, Camera.CurrentPosition.X - before, 1e-3);
+    }
+
+    /// <summary>The palette is deaf while the camera moves.</summary>
+    [Fact]
+    public void A_move_too_short_to_be_seen_is_over_at_once()
+    {
+        var place = Camera.CurrentPosition + new Vector3(0.4f * Camera.PixelsToWorld, 0, 0);
+
+        Camera.AnimateCameraTo(place, Camera.CurrentZoom, 0.7f);
+
+        Assert.Equal((false, place), (Camera.IsAnimating, Camera.CurrentPosition));
+    }
+
+    private Rect Background
+    {
+        get
+        {
+            var corners = new Vector3[4];
+            ((RectTransform)World.FindWithTag("ZIBBackground")!.Transform).GetWorldCorners(corners);
+            return Rect.FromMinMax(new Vector2(corners[0].X, corners[0].Y), new Vector2(corners[2].X, corners[2].Y));
+        }
+    }
+
+    private static bool Near(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < 1e-3;
+}

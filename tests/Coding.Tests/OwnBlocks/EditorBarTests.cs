@@ -1,0 +1,100 @@
+using Engine.Input;
+using Engine.Ui;
+using Programming;
+using Programming.Persistence;
+
+namespace Coding.Tests.OwnBlocks;
+
+public sealed class EditorBarTests : OwnBlockTest
+{
+    private const string Brush = "CustomizeButton";
+
+    [Fact]
+    public void A_colour_that_is_the_only_change_is_shown_and_saved()
+    {
+        EditMine();
+
+        Tap(Brush);
+        Pick("Red");
+        Tap(Brush);
+
+        Assert.Null(InteractionLifespan.CurrentInteraction);
+        Assert.EndsWith("Final_Red", World.Find("InstructionPreview(Clone)")!.GetComponentInChildren<Image>()!.Material!.Name);
+        Reopen();
+        Assert.Equal(("Red", BlockType.Instruction), (OwnBlock.colorName, OwnBlock.blockType));
+    }
+
+    [Fact]
+    public void Only_a_reporter_has_an_output()
+    {
+        EditMine();
+        Tap(Brush);
+
+        Pick("Reporter");
+        Assert.Equal((BlockType.Reporter, PDataType.Num), (OwnBlock.blockType, OwnBlock.outputType));
+        Assert.True(IsShown("ReporterPreview(Clone)") && !IsShown("InstructionPreview(Clone)"));
+
+        Pick("Trigger");
+        Reopen();
+        Assert.Equal((BlockType.Trigger, null), (OwnBlock.blockType, OwnBlock.outputType));
+    }
+
+    [Fact]
+    public void The_bar_makes_way_for_the_chooser_and_a_new_icon_is_saved_at_once()
+    {
+        EditMine();
+
+        Tap("BlockButton");
+        Assert.False(IsShown(Brush));
+        var icon = ChooseAnotherIcon();
+
+        Assert.Same(CompositeBlockIcons.GetCompositeSprite(OwnBlock), World.FindComponent<CompositeBlockPreview>()!.IconImage.Sprite);
+        Assert.Equal(icon, Load(Handler.ProjectLocation).compositeBlockDefinitions[0].iconFilePath);
+        Tap("GlobalBack");
+        Assert.Null(Handler.EditedBlockId);
+    }
+
+    [Theory]
+    [InlineData("Start", true, true)]
+    [InlineData("Start", false, false)]
+    [InlineData("Start Mine", true, false)]
+    public void The_kind_is_offered_unless_the_host_forbids_it_or_the_block_is_in_use(string program, bool hostAllows, bool isOffered)
+    {
+        ViewCustomizationManager.Instance.SetCompositeBlockTypeEditingActive(hostAllows);
+        EditMine(program);
+
+        Tap(Brush);
+
+        Assert.NotNull(World.FindComponent<ColorSetAdorner>());
+        Assert.Equal(isOffered, World.FindComponent<BlockTypeAdorner>() is not null);
+    }
+
+    [Fact]
+    public void No_way_out_of_a_block_leaves_an_entry_on_the_back_button()
+    {
+        Open(Store(CanvasOf("Start"), Composite("Mine", CanvasOf("Start")), Composite("Other", CanvasOf("Start"))));
+        Action[] waysOut = [() => Tap("GlobalBack"), () => World.Strike(KeyCode.Escape), BackToMainCanvas, Reopen];
+
+        Assert.All(waysOut, leave =>
+        {
+            Edit("Other");
+            Edit("Mine");
+            World.StepSeconds(1);
+            Assert.True(IsShown("GlobalBack") && IsShown(Brush));
+
+            leave();
+            World.StepSeconds(1);
+            Assert.Null(Handler.EditedBlockId);
+            Assert.False(IsShown("GlobalBack") || IsShown(Brush));
+        });
+    }
+
+    private void Pick(string item) => Tap(World.PointOn(World.FindComponents<SmallLibItemView>().Single(view => view.SmallLibItem.Name == item)));
+
+    private void EditMine(string program = "Start")
+    {
+        Open(Store(CanvasOf(program), Composite("Mine", CanvasOf("Start"))));
+        Edit("Mine");
+        World.StepSeconds(1);
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Engine.Sound.Devices;
+using Programming;
+using Tests;
+
+namespace Coding.Tests.OwnBlocks;
+
+public sealed class RecordedBlockTests : OwnBlockTest
+{
+    private const double Hertz = 440;
+
+    public RecordedBlockTests()
+    {
+        World.Sound.Microphone.Device = new FedMicrophone { Signal = time => 0.2 * Math.Sin(Math.Tau * Hertz * time) };
+        Open("Start");
+        Tap("Tabs/UserSounds");
+        Tap("NewSoundBlockButton(Clone)");
+    }
+
+    [Fact]
+    public void A_recording_becomes_a_block_that_plays_it_also_after_being_deleted_brought_back_and_reopened()
+    {
+        var typeName = Record();
+        Assert.Equal((false, Vector3.One), (IsAnyLifted, EntryOf(typeName)!.Transform.LocalScale));
+
+        Tap("PaletteBlock" + typeName);
+        Confirm("DeleteButton(Clone)");
+        Handler.SaveProject(forceSave: false, generateThumbnail: false, null);
+        Assert.Empty(Project.compositeBlockDefinitions);
+        Assert.Null(AudioRecorder.Instance!.ActiveAudioRecorderDialog);
+
+        UndoRedoListener.Instance.Undo();
+        World.StepSeconds(1);
+        PullOut(typeName, behind: BlockOf("Start"));
+        Reopen();
+
+        var ear = new Ear(World);
+        ExecutionManager.Instance.GlobalStart();
+        Assert.Equal(Hertz, ear.Listen(0.4, after: 0.2).Frequency, tolerance: 10);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Without_a_recording_the_block_goes_with_the_dialog(bool byClosingProject)
+    {
+        Assert.True(IsAnyLifted);
+
+        if (byClosingProject)
+            Reopen();
+        else
+            Tap("Close");
+        World.StepSeconds(1);
+
+        Assert.Empty(Project.compositeBlockDefinitions);
+        Assert.False(IsAnyLifted);
+    }
+
+    [Fact]
+    public void A_new_picture_shows_everywhere_and_is_saved_as_the_only_change()
+    {
+        var typeName = Record();
+        PullOut(typeName, behind: BlockOf("Start"));
+        Reopen();
+        Tap("Tabs/UserSounds");
+        Tap("PaletteBlock" + typeName);
+
+        Tap("ChangeIcon");
+        var icon = ChooseAnotherIcon();
+
+        var sprite = CompositeBlockIcons.GetCompositeSprite(OwnBlock);
+        Assert.All(
+            [EntryOf(typeName)!.Object, EditedBlockCanvas.Instance!.Object, BlockOf(typeName).View!.RootGameObject],
+            place => Assert.Contains(place.GetComponentsInChildren<Engine.Ui.Image>(), image => image.Sprite == sprite));
+        Reopen();
+        Assert.Equal(icon, OwnBlock.iconFilePath);
+    }
+
+    /// <returns>The block's type name.</returns>
+    private string Record()
+    {
+        Tap("Controls/Record");
+        Tap("Controls/Stop");
+        Tap("Close");
+        return OwnBlock.typeName!;
+    }
+}

@@ -1,0 +1,64 @@
+using System.Numerics;
+using Engine.Input;
+using Programming;
+using Programming.Persistence;
+
+namespace Coding.Tests.Projects;
+
+public sealed class DuplicationTests : ProjectTest
+{
+    private readonly List<string> heard = [];
+
+    public DuplicationTests()
+    {
+        Open("Start WaitForTime PlaySound");
+        StripDuplicator.BlocksDuplicatedCallback += names => heard.AddRange(names.Select(name => name.Split('#')[0]));
+        InteractionLifespan.SetInteraction(new DuplicationInteraction(() => heard.Add("entered"), () => heard.Add("exited")));
+    }
+
+    [Fact]
+    public void A_tap_lays_the_copy_below_and_brings_it_into_view()
+    {
+        var original = BlockOf("WaitForTime");
+        World.Click(Grip(original));
+        World.StepSeconds(0.8);
+
+        Assert.Equal("Start WaitForTime PlaySound | WaitForTime PlaySound", Strips);
+        Assert.Equal(["entered", "WaitForTime", "PlaySound", "exited"], heard);
+        var way = Blocks[3].View!.GetWorldPosition() - original.View!.GetWorldPosition();
+        Assert.Equal(0, way.X, 1e-4);
+        Assert.Equal(-(BlockOf("Start").View!.ContentView!.RectTransform.Size.Y + 80) / 100, way.Y, 1e-4);
+        var camera = CameraManager.Instance;
+        Assert.Equal(0, Vector3.Distance(camera.CalculateWorldBounds(Blocks[3]).Center, camera.CurrentPosition), 1e-3);
+        Assert.False(StripDuplicator.HasEvent);
+    }
+
+    [Fact]
+    public void A_drag_carries_the_copy_away_and_leaves_the_original()
+    {
+        var original = BlockOf("PlaySound");
+        var (place, grip) = (original.View!.GetWorldPosition(), Grip(original));
+        World.Drag(grip, grip + new Vector2(0, -20), grip + new Vector2(0, -300));
+
+        Assert.Equal(("Start WaitForTime PlaySound | PlaySound", place), (Strips, original.View.GetWorldPosition()));
+        Assert.InRange(place.Y - Blocks[3].View!.GetWorldPosition().Y, 2.7, 3.1);
+        Assert.False(StripDuplicator.HasEvent);
+    }
+
+    [Theory]
+    [InlineData(9, "", 5)]
+    [InlineData(2, "", 4)]
+    [InlineData(0, "", 1)]
+    [InlineData(9, "PlaySound", 2)]
+    [InlineData(9, "Start", 0)]
+    [InlineData(9, "WaitForTime", 5)]
+    public void A_copy_ends_where_the_palette_has_no_more(int waitsLeft, string greyedOut, int copied)
+    {
+        Open("Start WaitForTime PlaySound WaitForTime WaitForTime");
+        var allowance = new CopyAllowance(new Dictionary<string, int> { ["WaitForTime"] = waitsLeft }, type => type == greyedOut);
+
+        var copy = new SaveContext(new PCanvas()).DuplicateSerializablePositionedSequence((IInstructionBlock)BlockOf("Start"), allowance.StopsAt);
+
+        Assert.Equal(copied, copy.PositionedObject.instructions.Count);
+    }
+}
