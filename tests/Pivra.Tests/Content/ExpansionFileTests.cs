@@ -1,5 +1,4 @@
 using Halix;
-using StandIns.Expansion;
 using Tovmark.Localization;
 
 namespace Pivra.Tests.Content;

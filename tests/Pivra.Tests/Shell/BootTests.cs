@@ -3,7 +3,7 @@ using Engine.Files;
 using Engine.Input;
 using Engine.Ui;
 using Halix;
-using StandIns.Expansion;
+using Pivra.Tests.Content;
 using StandIns.Services.Server;
 
 namespace Pivra.Tests.Shell;

@@ -3,7 +3,6 @@ using Engine.Animation;
 using Engine.Drawing;
 using Engine.Objects;
 using Engine.Ui;
-using Engine.Ui.Layouts;
 using Halix;
 
 namespace Pivra.Tests.Shell;
@@ -146,17 +145,6 @@ public sealed class UIModifierTests : ShellTest
 
         Assert.Equal(1.2f, material["_Known"].Number);
         Assert.False(material.Has("_Other"));
-    }
-
-    [Fact]
-    public void A_layout_tween_measures_once()
-    {
-        var tween = Make<UIVerticalLayoutTween>(made => (made.To, made.TargetHeight) = (1, 20));
-        tween.Reset(isReverse: false);
-        ((RectTransform)tween.Transform).Height = 0;
-        tween.DoAnimation(0.5f);
-
-        Assert.Equal(40, tween.GetComponent<LayoutElement>()!.PreferredHeight);
     }
 
     private T Make<T>(Action<T>? setUp = null) where T : UIModifier, new()

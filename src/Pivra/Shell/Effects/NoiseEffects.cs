@@ -77,6 +77,3 @@ public abstract class NoiseEffect(Axis along) : ImageEffect
 
 /// <summary>Runs from left to right; its height wavers.</summary>
 public sealed class UIHorizontalNoise() : NoiseEffect(Axis.Horizontal);
-
-/// <summary>Runs upwards; its width wavers.</summary>
-public sealed class UIVerticalNoise() : NoiseEffect(Axis.Vertical);

@@ -1,7 +1,7 @@
 using Engine.Objects;
 using Engine.Routines;
 
-namespace StandIns.Expansion;
+namespace Pivra.Tests.Content;
 
 /// <summary>Stands in for the store's helper that fetches an app's expansion file. Our own build has no such file.</summary>
 public sealed class ExpansionDownloader

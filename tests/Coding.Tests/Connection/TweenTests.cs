@@ -4,7 +4,7 @@ using Engine.Ui;
 using Modules.ConnectionCenter.Tweening;
 using Modules.ConnectionCenter.Tweening.Model;
 
-namespace Pivra.Tests.Connection.Center;
+namespace Coding.Tests.Connection;
 
 public sealed class TweenTests : AppTest
 {

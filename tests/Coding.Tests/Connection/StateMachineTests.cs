@@ -1,7 +1,7 @@
 using Modules.ConnectionCenter;
 using Modules.ConnectionCenter.Internal;
 
-namespace Pivra.Tests.Connection.Center;
+namespace Coding.Tests.Connection;
 
 public sealed class StateMachineTests
 {
