@@ -36,6 +36,20 @@ public sealed class CodeCanvasSceneTests : WholeAppTest
         Assert.NotEqual(palette, FreePlayPalette);
     }
 
+    [Fact]
+    public void It_is_also_done_when_the_app_is_closed_in_it()
+    {
+        Whole.ToLobby();
+        var palette = FreePlayPalette;
+        var activity = Open(HandsOff);
+        Run();
+        Whole.Restart();
+        Whole.ToLobby();
+
+        Assert.True(Prefs.GetActivityCompleted(DataStorage.GetActivity(activity.Id)!));
+        Assert.NotEqual(palette, FreePlayPalette);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

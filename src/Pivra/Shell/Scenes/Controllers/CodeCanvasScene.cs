@@ -122,6 +122,13 @@ public sealed class CodeCanvasScene : CScene
             SynchronisationController.AutoSynchronise();
     }
 
+    /// <summary>Closing the app is a way to leave, too.</summary>
+    protected override void OnAppQuit()
+    {
+        if (Data is { } activity && !HoldsOwnProjects(activity))
+            UnlockFreeplay(activity);
+    }
+
     private static IEnumerator Reinstall(ActivityData activity)
     {
         if (ActivityInstaller.Instance is { } installer)
