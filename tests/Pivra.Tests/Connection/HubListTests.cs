@@ -58,6 +58,19 @@ public sealed class HubListTests : ConnectionTest
         Await(ConnectionLocalization.ConnectionHeadline, seconds: 1);
     }
 
+    /// <summary>It keeps 14 bytes.</summary>
+    [Fact]
+    public void A_name_can_be_typed_only_as_long_as_the_hub_keeps_it()
+    {
+        EnterAndConnect();
+        OpenList();
+        Tap("Hubs/Rename");
+        World.Strike(KeyCode.A, KeyCode.LeftControl);
+        World.Type("ロボたろう");
+
+        Assert.Equal("ロボたろ", EntryOf(Hub).DeviceNameInputField.Text);
+    }
+
     [Fact]
     public void A_pull_drops_only_hubs_that_have_gone_and_other_kinds_are_never_listed()
     {

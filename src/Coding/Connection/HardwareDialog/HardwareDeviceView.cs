@@ -82,6 +82,7 @@ public sealed class HardwareDeviceView : DraggableView<IKivoDevice>, IPointerCli
         DisconnectButton.Clicked += Disconnect;
         EditButton.Clicked += BeginRenaming;
         InfoButton.Clicked += () => listener?.OpenHardwareDeviceInfo(Device!);
+        DeviceNameInputField.Filter = name => !DeviceNameInputField.IsEditing || Device?.IsValidDeviceNameLength(name) != false;
         DeviceNameInputField.Ended += EndRenaming;
         ConfigureReorderEvents(ReorderIcon, () => canvas.Scale);
     }
