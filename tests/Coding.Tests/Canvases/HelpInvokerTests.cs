@@ -45,7 +45,6 @@ public sealed class HelpInvokerTests : CanvasTest
         Assert.Equal((true, 0.5f), (Spinner.BackgroundImage.Enabled, MathF.Round(Spinner.SpinnerImage.FillAmount, 1)));
 
         World.StepSeconds(1);
-        World.ReleaseMouse(Middle);
         Assert.Equal(["MotorPower"], heard);
         Assert.False(Spinner.IsActive);
     }

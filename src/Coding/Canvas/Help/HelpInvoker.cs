@@ -93,11 +93,16 @@ public sealed class HelpInvoker : Component, IPointerDownHandler, IPointerUpHand
     {
         StopRoutine(longPressRoutine);
         longPressRoutine = null;
-        spinner?.StopAndReleaseSpinnerToPool();
-        spinner = null;
+        ReleaseSpinner();
     }
 
     protected override void OnDisabled() => CancelLongPressRoutine();
+
+    private void ReleaseSpinner()
+    {
+        spinner?.StopAndReleaseSpinnerToPool();
+        spinner = null;
+    }
 
     private void PassOn(EventKind kind, PointerEventData eventData) => kind.SendUpwards(Object.Parent, eventData);
 
@@ -107,6 +112,9 @@ public sealed class HelpInvoker : Component, IPointerDownHandler, IPointerUpHand
 
         longPressActivated = true;
         longPressRoutine = null;
+
+        // The finger may stay down, and the ring would lie over the help.
+        ReleaseSpinner();
         ZIBInterface.Instance?.HelpAssistanceRequest(HelpId);
     }
 }
