@@ -148,6 +148,7 @@ public sealed class UIFriendsListPanel : CollapseablePanel
         }
 
         NoFriendsPage.SetActive(friends.Count == 0);
+        FollowTicks();
     }
 
     private void ClearList()
@@ -161,6 +162,7 @@ public sealed class UIFriendsListPanel : CollapseablePanel
     private void FollowTicks()
     {
         AcceptButton.Interactable = !isSending && friends.Exists(static friend => friend.Toggle.IsOn);
+        SelectAllToggle.Interactable = friends.Count > 0;
         SelectAllToggle.SetWithoutEvent(AreAllTicked);
     }
 
