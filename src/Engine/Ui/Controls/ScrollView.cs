@@ -83,6 +83,14 @@ public class ScrollView : UiComponent, IPotentialDragHandler, IBeginDragHandler,
         set => MoveTo(new Vector2(0, value), Vector2.UnitY);
     }
 
+    /// <summary>Brings a part of its content to the middle of the view, as far as it scrolls.</summary>
+    public void Center(RectTransform part)
+    {
+        var seen = Viewport.PointToLocal(part.PointToWorld(new Vector3(part.Rect.Center, 0)));
+        var way = Viewport.Rect.Center - new Vector2(seen.X, seen.Y);
+        MoveContent(Content!.AnchoredPosition + way + Measure().WayBack(way));
+    }
+
     public void StopMovement() => Velocity = Vector2.Zero;
 
     public virtual void OnInitializePotentialDrag(PointerEventData eventData) => StopMovement();

@@ -70,7 +70,7 @@ internal static class SettingsBuilder
     {
         var list = room.Headed("Settings.Language").Paper("Paper").Stretch(top: BelowHeading).Scroller<ScrollView>("List").Inset(2);
         var choices = list.Content!.Grid(cellWidth: 196, cellHeight: 48, spacing: 4, Border.All(10), columns: 2).HugHeight().With<ToggleGroup>();
-        menu.LanguageSelectionGroup = room.With<LanguageSelectionGroup>(made => (made.toggleGroup, made.toggleTemplate, made.onToggleSelectedColor) = (choices, Language, Paints.Yellow));
+        menu.LanguageSelectionGroup = room.With<LanguageSelectionGroup>(made => (made.toggleGroup, made.list, made.toggleTemplate, made.onToggleSelectedColor) = (choices, list, Language, Paints.Yellow));
         return room.Object;
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Input;
 using Engine.Objects;
 using Engine.Ui;
+using Engine.Ui.Controls;
 using Halix;
 using Pivra.Services.Sync;
 using Pivra.Tests.Services;
@@ -62,6 +63,23 @@ public sealed class SettingsTests : MenuTest
         var (legal, texts) = (World.FindComponent<SettingsLegal>()!, KivoIntegrationHandler.Instance.LocalizationManager);
         Assert.Equal("Datenschutz", legal.Headline.Text);
         Assert.Equal(texts.GetPolicyBody(Kivo.Core.Legal.PolicyType.Privacy).Skip(1), legal.ScrollContent.Object.GetComponentsInChildren<Label>().Skip(1).Select(label => label.Text));
+    }
+
+    [Fact]
+    public void The_chosen_language_is_in_view()
+    {
+        OpenSettings();
+        Tap("Language");
+        var picker = Settings.LanguageSelectionGroup;
+        picker.list.RectTransform.SizeDelta -= new Vector2(0, 400);
+        var last = picker.toggleGroup.Object.GetComponentsInChildren<Toggle>()[^1];
+        Assert.False(IsInView());
+
+        last.IsOn = true;
+        Tap("Primary", "Language");
+        Assert.True(IsInView());
+
+        bool IsInView() => picker.list.Viewport.ContainsScreenPoint(last.Transform.Position.AsVector2(), null);
     }
 
     [Fact]

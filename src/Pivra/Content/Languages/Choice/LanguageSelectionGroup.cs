@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 
 namespace Pivra.Localization;
@@ -7,6 +8,7 @@ public sealed class LanguageSelectionGroup : Component
 {
     [Authored] public Color onToggleSelectedColor = Color.White;
     [Authored] public ToggleGroup toggleGroup = null!;
+    [Authored] public ScrollView list = null!;
 
     /// <summary>Its object carries a <see cref="LanguageSelectionToggle"/> and a toggle.</summary>
     [Authored] public Template toggleTemplate = null!;
@@ -21,5 +23,15 @@ public sealed class LanguageSelectionGroup : Component
             var choice = World.Instantiate(toggleTemplate, toggleGroup.Transform).GetComponent<LanguageSelectionToggle>()!;
             choice.Setup(culture, onToggleSelectedColor, toggleGroup, isSelected: IsActiveLanguage(activeCulture, culture));
         }
+    }
+
+    protected override void OnEnabled() => StartRoutine(ShowChoice());
+
+    /// <summary>The list gets its length in the frame in which it comes into view.</summary>
+    private IEnumerator ShowChoice()
+    {
+        yield return Pause.NextFrame;
+        if (toggleGroup.ActiveToggle is { } chosen)
+            list.Center(chosen.RectTransform);
     }
 }

@@ -87,12 +87,8 @@ public sealed class ControllerNavigation : Component
     /// <summary>Where a remote control is needed: brings a row to the middle of its list, as far as that scrolls.</summary>
     internal static void ScrollTo(ScrollView list, RectTransform row)
     {
-        if (!IsNeeded)
-            return;
-
-        var (content, room) = (list.Content!, list.Viewport.Height);
-        var scrolled = Math.Clamp(MathF.Abs(row.LocalPosition.Y) - room / 2, 0, MathF.Max(0, content.Height - room));
-        content.AnchoredPosition = content.AnchoredPosition with { Y = scrolled };
+        if (IsNeeded)
+            list.Center(row);
     }
 
     protected override void OnCreated()
