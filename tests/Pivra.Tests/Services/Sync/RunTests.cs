@@ -89,6 +89,22 @@ public class RunTests : SyncTest
     }
 
     [Fact]
+    public void NoRunThrowsAChildBackWhoHasBegunAnewAfterAReset()
+    {
+        var activity = DataStorage.GetActivity(11)!;
+        LogIn();
+        Complete(11);
+        Prefs.ResetProgress();
+        Sync.PivraProgressSynchroniser.UpdateResetTimestamp();
+        Run();
+        Prefs.SetHasEnteredActivity(activity, true);
+
+        Run();
+
+        Assert.True(Prefs.GetHasEnteredActivity(activity));
+    }
+
+    [Fact]
     public void ARecordThatCantBeReadIsSetAside_AndMadeAnewFromThePreferences()
     {
         Complete(11);

@@ -153,9 +153,9 @@ public sealed class PivraProgressSynchroniser()
             yield return null;
 
         var news = OnlyInRecord;
-        Apply(Local.ThemeIdUnlocked, DataStorage.GetTheme, SetUnlocked);
-        Apply(Local.ActivityIdCompleted, DataStorage.GetActivity, SetCompleted);
-        Apply(Local.ActivityIdUnlocked, DataStorage.GetActivity, SetUnlocked);
+        Apply(Local.ThemeIdUnlocked, DataStorage.GetTheme, Prefs.GetIsUnlocked, SetUnlocked);
+        Apply(Local.ActivityIdCompleted, DataStorage.GetActivity, Prefs.GetActivityCompleted, SetCompleted);
+        Apply(Local.ActivityIdUnlocked, DataStorage.GetActivity, Prefs.GetIsUnlocked, SetUnlocked);
         foreach (var model in news.Select(activity => activity.Model).Distinct())
             GrowFreePlay(model);
         Prefs.Save();
@@ -175,13 +175,15 @@ public sealed class PivraProgressSynchroniser()
         }
     }
 
-    private void Apply<T>(Dates entries, Func<int, T?> find, Action<T, bool> set)
+    /// <summary>A reset takes each thing away once: by the next run the child may be in the middle of reaching it again.</summary>
+    private void Apply<T>(Dates entries, Func<int, T?> find, Predicate<T> isReached, Action<T, bool> set)
         where T : class
     {
         foreach (var (id, date) in entries)
         {
-            if (find(id) is { } item)
-                set(item, date >= Local.ResetProgressTimeStamp);
+            var counts = date >= Local.ResetProgressTimeStamp;
+            if (find(id) is { } item && (counts || isReached(item)))
+                set(item, counts);
         }
     }
 
