@@ -194,7 +194,7 @@ internal static class ConnectionPictures
         App(sketch);
         for (var wave = 0; wave < 3; wave++)
             sketch.Fill(Wave(wave), wave == 0 ? Blue : Faint);
-        sketch.Photo([Hub(Awake with { A = -70, B = -110 })], FromLeft, 845, 290, 32);
+        sketch.Photo([Hub(Awake with { A = -110, B = -70 })], FromLeft, 845, 290, 32);
         sketch.Stick(Line("M850 380Q830 470 600 470", 30) | Head(600, 470, -90, 48), Green);
     }
 
@@ -223,13 +223,13 @@ internal static class ConnectionPictures
         App(sketch);
         for (var wave = 0; wave < 4; wave++)
             sketch.Fill(Wave(wave), wave < (int)(5 * phase) ? Blue : Faint);
-        sketch.Photo([Hub(Awake with { A = 360 * phase, B = 360 * phase - 40 })], FromLeft, 745, 420, 50);
+        sketch.Photo([Hub(Awake with { A = 360 * phase - 40, B = 360 * phase })], FromLeft, 745, 420, 50);
     }
 
     private static void Update(Sketch sketch, bool hasFailed)
     {
         App(sketch);
-        sketch.Photo([Hub(hasFailed ? Asleep : Awake with { Light = Paint.OfBricks["purple"], A = -140, B = 160 })], FromLeft, 740, 480, 54);
+        sketch.Photo([Hub(hasFailed ? Asleep : Awake with { Light = Paint.OfBricks["purple"], A = 160, B = -140 })], FromLeft, 740, 480, 54);
         sketch.Stick(Line("M290 250C360 80 620 60 690 160", 24) | Head(690, 160, 148, 40), hasFailed ? Faint : Purple);
         if (hasFailed)
         {
