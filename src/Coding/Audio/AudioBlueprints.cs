@@ -2,7 +2,7 @@ using Programming;
 
 namespace Pivra.Audio;
 
-public static class AudioBlueprints
+internal static class AudioBlueprints
 {
     public static Blueprints List() => new()
     {

@@ -4,7 +4,7 @@ using Programming.Persistence;
 namespace Programming;
 
 /// <summary>Makes clips of recordings. Each new clip is the caller's to destroy.</summary>
-public static class AudioUtils
+internal static class AudioUtils
 {
     public const string UserRecordedSoundName = "CustomSound";
 

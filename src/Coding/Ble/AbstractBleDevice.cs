@@ -4,7 +4,7 @@ using Pivra.Ble.Events;
 namespace Pivra.Ble;
 
 /// <summary>Keeps a device's properties, tells of their changes in a fixed order, and puts its id before its commands.</summary>
-public abstract class AbstractBleDevice(string id, IEngineToNative engineToNative) : IBleDevice
+internal abstract class AbstractBleDevice(string id, IEngineToNative engineToNative) : IBleDevice
 {
     private int changedProperties;
 

@@ -4,7 +4,7 @@ using Pivra.Ble.Events;
 
 namespace Pivra.Ble;
 
-public sealed class BleBridge : IBleBridge
+internal sealed class BleBridge : IBleBridge
 {
     private static readonly ILog Logger = LogManager.GetLogger<BleBridge>();
 

@@ -4,7 +4,7 @@ using Pivra.Ble.Events;
 
 namespace Pivra.Ble;
 
-public sealed class BleDevice(string id, IEngineToNative engineToNative) : AbstractBleDevice(id, engineToNative)
+internal sealed class BleDevice(string id, IEngineToNative engineToNative) : AbstractBleDevice(id, engineToNative)
 {
     private static readonly ILog Logger = LogManager.GetLogger<BleDevice>();
 

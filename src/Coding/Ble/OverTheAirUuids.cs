@@ -1,7 +1,7 @@
 namespace Pivra.Ble;
 
 /// <summary>The firmware download service of the hubs whose radio chip updates itself. Compare without regard to case.</summary>
-public static class OverTheAirUuids
+internal static class OverTheAirUuids
 {
     public const string SERVICE = "F000FFC0-0451-4000-B000-000000000000";
     public const string IMAGE_NOTIFY = "F000FFC1-0451-4000-B000-000000000000";

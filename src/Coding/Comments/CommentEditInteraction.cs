@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>A comment is being written. Whatever interrupts it leaves the old text.</summary>
-public sealed class CommentEditInteraction(string initialText, Action<string> onComplete, Action onDelete) : InteractionLifespan
+internal sealed class CommentEditInteraction(string initialText, Action<string> onComplete, Action onDelete) : InteractionLifespan
 {
     public override bool Interruptable => true;
 

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The kinds of editors, as the host is told of them.</summary>
-public enum AdornerType
+internal enum AdornerType
 {
     Number = 0,
     PowerSlider = 1,

@@ -4,7 +4,7 @@ using Programming.Persistence;
 namespace Programming;
 
 /// <summary>The icons of blocks that were built from other blocks.</summary>
-public static class CompositeBlockIcons
+internal static class CompositeBlockIcons
 {
     private static readonly ILog Logger = LogManager.GetLogger(typeof(CompositeBlockIcons));
 

@@ -2,7 +2,7 @@ using Pivra;
 
 namespace Programming;
 
-public static class PlayerOptions
+internal static class PlayerOptions
 {
     private static readonly ClassWide<Option> NumpadOption = new(() => new Option("UseNumPad", false));
 

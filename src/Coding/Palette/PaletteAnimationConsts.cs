@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>In seconds.</summary>
-public static class PaletteAnimationConsts
+internal static class PaletteAnimationConsts
 {
     public const float ModelBlockDropZoneAnimationTime = 0.2f;
     public const float BlockSizeAnimationTime = 0.15f;

@@ -3,7 +3,7 @@ using Pivra;
 namespace Programming.Persistence;
 
 /// <summary>The schemas that ship with the app.</summary>
-public static class JsonValidationUtil
+internal static class JsonValidationUtil
 {
     public const string ProjectMetadataSchema = "ProjectMetadata-schema";
     public const string ProgramSchema = "Program-schema";

@@ -1,6 +1,6 @@
 namespace Programming.Persistence;
 
-public sealed class ProjectInfo(PMetaData pMetadata, IProjectFolder projectLocation) : IProjectInfo
+internal sealed class ProjectInfo(PMetaData pMetadata, IProjectFolder projectLocation) : IProjectInfo
 {
     /// <summary>Of a project that has metadata, as every loaded one does.</summary>
     public ProjectInfo(PProject project)

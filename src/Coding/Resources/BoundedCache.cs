@@ -8,7 +8,7 @@ namespace Programming;
 /// </summary>
 /// <param name="size">At least 1.</param>
 /// <param name="evictionAction">Told of each value that leaves.</param>
-public sealed class BoundedCache<TKey, TValue>(int size, Func<TKey, TValue> loadFunction, Action<TValue>? evictionAction) : IDisposable
+internal sealed class BoundedCache<TKey, TValue>(int size, Func<TKey, TValue> loadFunction, Action<TValue>? evictionAction) : IDisposable
     where TKey : notnull
 {
     private static readonly ILog Logger = LogManager.GetLogger(typeof(BoundedCache<,>));

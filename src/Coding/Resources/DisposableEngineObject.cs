@@ -4,7 +4,7 @@ namespace Programming;
 
 /// <summary>Something to be freed by its kind. Two for the same thing are equal.</summary>
 /// <param name="isEngineResource">Whether it ships with the app, so that it can be loaded again; otherwise it was made at run time.</param>
-public sealed class DisposableEngineObject(Destroyable engineObject, bool isEngineResource) : IDisposable
+internal sealed class DisposableEngineObject(Destroyable engineObject, bool isEngineResource) : IDisposable
 {
     private readonly Destroyable engineObject = engineObject;
 

@@ -4,7 +4,7 @@ using Pivra;
 namespace Programming;
 
 /// <summary>Knows the owners of every loaded resource, and frees it when the last one gives it up.</summary>
-public sealed class SharedResourceTracker
+internal sealed class SharedResourceTracker
 {
     private static readonly ILog Logger = LogManager.GetLogger<SharedResourceTracker>();
     private static readonly ClassWide<SharedResourceTracker> Shared = new(() => new SharedResourceTracker());

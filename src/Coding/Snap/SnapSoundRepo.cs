@@ -3,7 +3,7 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <summary>The sounds of moving blocks about.</summary>
-public sealed class SnapSoundRepo(InteractionAudioBank bank) : ISnapSoundRepo
+internal sealed class SnapSoundRepo(InteractionAudioBank bank) : ISnapSoundRepo
 {
     private readonly Dictionary<string, AudioClip?> audioClips = new()
     {

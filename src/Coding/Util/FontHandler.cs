@@ -4,7 +4,7 @@ using Pivra;
 namespace Programming;
 
 /// <summary>The font of the coding component: the host's, or else the platform's.</summary>
-public static class FontHandler
+internal static class FontHandler
 {
     private static readonly ClassWide<Font?> ChosenFont = new();
 

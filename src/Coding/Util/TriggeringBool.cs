@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>A flag that acts when it has really changed.</summary>
-public sealed class TriggeringBool(bool initialState, Action onChange)
+internal sealed class TriggeringBool(bool initialState, Action onChange)
 {
     public bool Value
     {

@@ -4,7 +4,7 @@ namespace Programming;
 /// Knows whether a pointer holds the control beside it. Motors run for as long as one does, so it lets go not only when the
 /// pointer is released, wherever that is, but also when the control is hidden or the app loses the focus.
 /// </summary>
-public sealed class WidgetGrip : Component, IPointerDownHandler, IPointerUpHandler
+internal sealed class WidgetGrip : Component, IPointerDownHandler, IPointerUpHandler
 {
     private PointerEventData? holder;
 

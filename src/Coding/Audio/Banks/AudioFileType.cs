@@ -1,6 +1,6 @@
 namespace Programming;
 
-public enum AudioFileType
+internal enum AudioFileType
 {
     Wav = 0,
     Mp3 = 1,

@@ -3,7 +3,7 @@ using Programming.Persistence;
 namespace Programming;
 
 /// <summary>The recordings that belong to a block which was built from other blocks. They go with its definition.</summary>
-public sealed class CompositeBlockAudioBank : CustomAudioBank
+internal sealed class CompositeBlockAudioBank : CustomAudioBank
 {
     public CompositeBlockAudioBank(IInspectableReadableFolder blockFolder, PCompositeBlockDefinition owner)
         : base(blockFolder) => owner.resourceScope?.AddResource(this);

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>What a folder of the sound library holds.</summary>
-public sealed class PSoundBankConfig
+internal sealed class PSoundBankConfig
 {
     public const string SoundBankConfigFileName = "soundbank.json";
 

@@ -5,7 +5,7 @@ namespace Programming;
 /// <param name="destinationValue">Nothing reads it.</param>
 /// <param name="motion">Bends the value before it is eased from <paramref name="min"/> to <paramref name="max"/>.</param>
 /// <param name="dontUseSmoothing">Whether the value goes to the mixer as it is.</param>
-public readonly record struct EffectParameter(
+internal readonly record struct EffectParameter(
     string name, float min = 0, float max = 1, float destinationValue = 0, Curve? motion = null, bool dontUseSmoothing = false)
 {
     public float OutputFor(float value)

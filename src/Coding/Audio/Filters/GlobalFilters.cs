@@ -4,7 +4,7 @@ using Kivo.Logger;
 namespace Programming;
 
 /// <summary>The effect channels of programs, and the master volume that a preview silences.</summary>
-public sealed class GlobalFilters : SoundFilters
+internal sealed class GlobalFilters : SoundFilters
 {
     internal const string mixerBaseName = "AllFX";
     internal const string exposedMasterVolumeName = "master_volume";

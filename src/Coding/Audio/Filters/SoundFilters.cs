@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Filters of a mixer, by name.</summary>
-public class SoundFilters : Component
+internal class SoundFilters : Component
 {
     [Authored]
     public AudioMixer AudioMixer { get; set; } = null!;

@@ -3,7 +3,7 @@ using Kivo.Logger;
 namespace Programming;
 
 /// <summary>The voices that a recording can be played with.</summary>
-public sealed class UserRecordedSoundFilters : SoundFilters
+internal sealed class UserRecordedSoundFilters : SoundFilters
 {
     private const string NoFilter = "NoFilter";
 

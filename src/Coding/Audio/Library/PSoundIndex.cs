@@ -1,6 +1,6 @@
 namespace Programming;
 
-public sealed class PSoundIndex
+internal sealed class PSoundIndex
 {
     public const string ConfigFileName = "library.json";
 

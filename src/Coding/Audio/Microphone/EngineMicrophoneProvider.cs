@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The world's microphone, which is the machine's default one.</summary>
-public sealed class EngineMicrophoneProvider(Microphone microphone) : IMicrophoneProvider
+internal sealed class EngineMicrophoneProvider(Microphone microphone) : IMicrophoneProvider
 {
     public bool IsDevicePresent() => microphone.IsPresent;
 

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The device behind the microphone controller.</summary>
-public interface IMicrophoneProvider
+internal interface IMicrophoneProvider
 {
     bool IsDevicePresent();
 

@@ -4,7 +4,7 @@ using static Programming.MicrophoneModel;
 
 namespace Programming;
 
-public sealed class MicrophoneController : IMicrophoneController, IDisposable
+internal sealed class MicrophoneController : IMicrophoneController, IDisposable
 {
     private const int SpectrumBins = 4096;
 

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public sealed class MicrophoneModel : IMicrophoneModel
+internal sealed class MicrophoneModel : IMicrophoneModel
 {
     /// <summary>Of every capture, in Hz.</summary>
     public const int DesiredFrequency = 28_000;

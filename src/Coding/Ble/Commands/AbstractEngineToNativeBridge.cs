@@ -1,7 +1,7 @@
 namespace Pivra.Ble.Commands;
 
 /// <summary>Writes each command as one line of text, which a platform's transport hands to the plugin.</summary>
-public abstract class AbstractEngineToNativeBridge : IEngineToNativeBridge
+internal abstract class AbstractEngineToNativeBridge : IEngineToNativeBridge
 {
     public virtual void SendToNative(string messageName, params IReadOnlyList<Parameter> parameters) =>
         SendMessageToNative(CreateMessage(messageName, parameters));

@@ -3,7 +3,7 @@ using Modules.Common.Platform;
 namespace Pivra.Ble.Commands;
 
 /// <summary>Hands commands to the Android plugin.</summary>
-public sealed class AndroidEngineToNativeBridge(NativeClasses nativeClasses) : AbstractEngineToNativeBridge
+internal sealed class AndroidEngineToNativeBridge(NativeClasses nativeClasses) : AbstractEngineToNativeBridge
 {
     private readonly NativeSingleton plugin = new(nativeClasses, "com.pivra.ble.BlePlugin");
 

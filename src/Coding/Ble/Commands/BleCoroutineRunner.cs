@@ -1,7 +1,7 @@
 namespace Pivra.Ble.Commands;
 
 /// <summary>Runs the routines of BLE code that has no object of its own.</summary>
-public sealed class BleCoroutineRunner : Component
+internal sealed class BleCoroutineRunner : Component
 {
     private static readonly KeptComponent<BleCoroutineRunner> Default = new(nameof(BleCoroutineRunner));
 

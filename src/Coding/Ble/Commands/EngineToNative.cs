@@ -2,7 +2,7 @@ using Kivo.Logger;
 
 namespace Pivra.Ble.Commands;
 
-public sealed class EngineToNative(IEngineToNativeBridge bridge) : IEngineToNative
+internal sealed class EngineToNative(IEngineToNativeBridge bridge) : IEngineToNative
 {
     private static readonly ILog Logger = LogManager.GetLogger<EngineToNative>();
 

@@ -3,7 +3,7 @@ using Pivra.Ble.Events;
 
 namespace Pivra.Ble.Commands;
 
-public static class EngineToNativeFactory
+internal static class EngineToNativeFactory
 {
     /// <summary>Makes the command side, which keeps the plugin's log level in step with the app's.</summary>
     /// <param name="nativeToEngine">Where the plugin's answers go. This platform's plugin knows that by itself.</param>

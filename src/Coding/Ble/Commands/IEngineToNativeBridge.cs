@@ -1,6 +1,6 @@
 namespace Pivra.Ble.Commands;
 
-public interface IEngineToNativeBridge
+internal interface IEngineToNativeBridge
 {
     void SendToNative(string messageName, params IReadOnlyList<Parameter> parameters);
 }

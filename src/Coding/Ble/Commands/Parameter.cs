@@ -7,7 +7,7 @@ namespace Pivra.Ble.Commands;
 /// One field of a command. Nothing is quoted: ids, UUIDs and the filter hold no vertical bar, and free texts and bytes
 /// go as Base64.
 /// </summary>
-public abstract class Parameter
+internal abstract class Parameter
 {
     public static Parameter ID(string? text) => new IDParameter(text);
 

@@ -1,6 +1,6 @@
 namespace Pivra.Ble.Events;
 
-public sealed record AdapterScanStateChangedEventArgs(AdapterScanState AdapterScanState)
+internal sealed record AdapterScanStateChangedEventArgs(AdapterScanState AdapterScanState)
 {
     public override string ToString() => $"AdapterScanState: {AdapterScanState}";
 }

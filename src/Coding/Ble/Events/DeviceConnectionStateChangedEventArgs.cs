@@ -1,6 +1,6 @@
 namespace Pivra.Ble.Events;
 
-public sealed record DeviceConnectionStateChangedEventArgs(
+internal sealed record DeviceConnectionStateChangedEventArgs(
     string DeviceID, DeviceConnectionState DeviceConnectionState, string? ErrorMessage)
 {
     public override string ToString() =>

@@ -1,6 +1,6 @@
 namespace Pivra.Ble.Events;
 
-public sealed record DeviceDisappearedEventArgs(string DeviceID)
+internal sealed record DeviceDisappearedEventArgs(string DeviceID)
 {
     public override string ToString() => $"DeviceID: {DeviceID}";
 }

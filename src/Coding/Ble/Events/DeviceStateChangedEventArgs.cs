@@ -1,7 +1,7 @@
 namespace Pivra.Ble.Events;
 
 /// <summary>What a device advertises at the moment.</summary>
-public sealed record DeviceStateChangedEventArgs(
+internal sealed record DeviceStateChangedEventArgs(
     string DeviceID,
     DeviceVisibilityState DeviceVisibilityState,
     string? DeviceName,

@@ -1,6 +1,6 @@
 namespace Pivra.Ble.Events;
 
-public sealed record ErrorEventArgs(string? Message)
+internal sealed record ErrorEventArgs(string? Message)
 {
     public override string ToString() => $"Message: {Message}";
 }

@@ -3,7 +3,7 @@ using Kivo.Logger;
 namespace Pivra.Ble.Events;
 
 /// <summary>What the BLE plugin reports.</summary>
-public interface INativeToEngine
+internal interface INativeToEngine
 {
     event Action<ErrorEventArgs> Error;
 

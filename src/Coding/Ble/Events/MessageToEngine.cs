@@ -6,7 +6,7 @@ using Kivo.Logger;
 namespace Pivra.Ble.Events;
 
 /// <summary>One line of the plugin: the event's type and its fields, counted from 1.</summary>
-public readonly struct MessageToEngine(string line)
+internal readonly struct MessageToEngine(string line)
 {
     private const string None = "%";
 

@@ -3,7 +3,7 @@ using Kivo.Logger;
 namespace Pivra.Ble.Events;
 
 /// <summary>Turns each line of the plugin into one event, which has reached everybody when the line is done with.</summary>
-public sealed class NativeMessageInterpreter(NativeToEngine nativeToEngine)
+internal sealed class NativeMessageInterpreter(NativeToEngine nativeToEngine)
 {
     private static readonly ILog Logger = LogManager.GetLogger<NativeMessageInterpreter>();
 

@@ -2,7 +2,7 @@ using Kivo.Logger;
 
 namespace Pivra.Ble.Events;
 
-public sealed class NativeToEngine : INativeToEngine
+internal sealed class NativeToEngine : INativeToEngine
 {
     public event Action<ErrorEventArgs> Error = delegate { };
 

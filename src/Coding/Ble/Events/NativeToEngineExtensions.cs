@@ -1,7 +1,7 @@
 namespace Pivra.Ble.Events;
 
 /// <summary>Raises events from plain values, for sources other than the plugin's lines.</summary>
-public static class NativeToEngineExtensions
+internal static class NativeToEngineExtensions
 {
     public static void OnError(this NativeToEngine engine, string? message) => engine.OnError(new ErrorEventArgs(message));
 

@@ -1,7 +1,7 @@
 namespace Pivra.Ble.Permissions;
 
 /// <summary>Asks the Android permissions plugin, which answers by messages.</summary>
-public sealed class AndroidRequester : INativeRequester
+internal sealed class AndroidRequester : INativeRequester
 {
     private const string PluginClass = "com.pivra.permissions.PermissionsPlugin";
 

@@ -1,7 +1,7 @@
 namespace Pivra.Ble.Permissions;
 
 /// <summary>Lets a <see cref="NativeCallbackReceiver"/> hear the engine's messages.</summary>
-public sealed class NativeCallbackBehaviour : Component, INativeCallbackReceiver
+internal sealed class NativeCallbackBehaviour : Component, INativeCallbackReceiver
 {
     private readonly NativeCallbackReceiver receiver = new();
 

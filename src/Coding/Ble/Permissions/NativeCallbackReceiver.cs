@@ -1,6 +1,6 @@
 namespace Pivra.Ble.Permissions;
 
-public sealed class NativeCallbackReceiver : INativeCallbackReceiver
+internal sealed class NativeCallbackReceiver : INativeCallbackReceiver
 {
     /// <summary>Plugins send their messages to the object of this name.</summary>
     public const string ObjectName = "NativeCallbackReceiver";

@@ -1,6 +1,6 @@
 namespace Pivra.Ble.Permissions;
 
-public static class NativeCallbackReceiverBuilder
+internal static class NativeCallbackReceiverBuilder
 {
     private static readonly KeptComponent<NativeCallbackBehaviour> Default = new(NativeCallbackReceiver.ObjectName);
 

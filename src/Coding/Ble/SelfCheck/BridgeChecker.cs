@@ -8,7 +8,7 @@ namespace Pivra.Ble.SelfCheck;
 /// Stands between the adapter's model and the plugin, and reports where either breaks their protocol. Everything passes
 /// on unchanged.
 /// </summary>
-public sealed class BridgeChecker : IEngineToNative
+internal sealed class BridgeChecker : IEngineToNative
 {
     private static readonly ILog Logger = LogManager.GetLogger<BridgeChecker>();
 

@@ -5,7 +5,7 @@ using Pivra.Ble.Commands;
 namespace Pivra.Ble.SelfCheck;
 
 /// <summary>An event that must come within a time. It waits on after that, but has reported by then.</summary>
-public sealed class Expectation
+internal sealed class Expectation
 {
     private static readonly ILog Logger = LogManager.GetLogger<Expectation>();
 

@@ -4,7 +4,7 @@ using Programming;
 namespace ZIB.Customization.Views;
 
 /// <summary>Its first child grows out of nothing, and shrinks back twice as fast. The last request wins.</summary>
-public abstract class GrowingView : View
+internal abstract class GrowingView : View
 {
     private const float ShowTime = 0.15f;
 

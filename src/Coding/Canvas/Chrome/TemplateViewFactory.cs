@@ -4,7 +4,7 @@ using Pivra;
 namespace Programming;
 
 /// <summary>Makes one of the component's own views from its template, in the component's scene.</summary>
-public class TemplateViewFactory<TView>(string templatePath) : IViewFactory<TView>
+internal class TemplateViewFactory<TView>(string templatePath) : IViewFactory<TView>
     where TView : class, IView
 {
     public TView Create()

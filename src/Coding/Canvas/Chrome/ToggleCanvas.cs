@@ -2,7 +2,7 @@ namespace Programming;
 
 /// <summary>Switches the canvas beside it as the host shows and hides the coding component.</summary>
 [Needs(typeof(Canvas))]
-public sealed class ToggleCanvas : Component
+internal sealed class ToggleCanvas : Component
 {
     public void ToggleVisibility(bool visible) => GetComponent<Canvas>()!.Enabled = visible;
 

@@ -4,7 +4,7 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <summary>Blocks are being dragged. When something else ends this, they are dropped where they are.</summary>
-public sealed class BlockDragInteraction : InteractionLifespan
+internal sealed class BlockDragInteraction : InteractionLifespan
 {
     public bool IsEnding { get; private set; }
 

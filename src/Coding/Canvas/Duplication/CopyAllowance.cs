@@ -2,7 +2,7 @@ namespace Programming;
 
 /// <summary>How much of a strip may be copied: no more of a type than could still be taken from the palette.</summary>
 /// <param name="restrictionsLeft">For each type of which there are only so many.</param>
-public sealed class CopyAllowance(IReadOnlyDictionary<string, int> restrictionsLeft, Predicate<string> isGreyedOut)
+internal sealed class CopyAllowance(IReadOnlyDictionary<string, int> restrictionsLeft, Predicate<string> isGreyedOut)
 {
     private readonly Dictionary<string, int> left = new(restrictionsLeft);
 

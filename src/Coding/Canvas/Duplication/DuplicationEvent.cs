@@ -5,7 +5,7 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <summary>One copy, from the touch that makes it until it has its place.</summary>
-public sealed class DuplicationEvent(PointerEventData eventData)
+internal sealed class DuplicationEvent(PointerEventData eventData)
 {
     // In canvas units.
     private const float MarginBelowInstructions = 80;

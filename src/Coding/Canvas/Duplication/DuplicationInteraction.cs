@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The next block that is touched is copied, with all that hangs from it.</summary>
-public sealed class DuplicationInteraction(Action? callbackOnDuplicationModeEntered, Action? callbackOnDuplicationModeExited) : InteractionLifespan
+internal sealed class DuplicationInteraction(Action? callbackOnDuplicationModeEntered, Action? callbackOnDuplicationModeExited) : InteractionLifespan
 {
     public override bool Interruptable => true;
 

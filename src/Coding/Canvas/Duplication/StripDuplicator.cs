@@ -5,7 +5,7 @@ using Pivra;
 namespace Programming;
 
 /// <summary>Copies strips of blocks.</summary>
-public static class StripDuplicator
+internal static class StripDuplicator
 {
     private static readonly ClassWide<DuplicationEvent?> CurrentEvent = new();
     private static readonly ClassWide<Action<string[]>?> Listeners = new();

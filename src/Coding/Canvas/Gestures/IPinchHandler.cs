@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Handles two fingers on the screen.</summary>
-public interface IPinchHandler
+internal interface IPinchHandler
 {
     void OnPinchStart(PinchEventData eventData);
 

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The kinds of event that a pinch brings.</summary>
-public static class MyPinchEvents
+internal static class MyPinchEvents
 {
     public static EventKind OnPinchStartEventHandler { get; } = new EventKind<IPinchHandler, PinchEventData>((handler, data) => handler.OnPinchStart(data));
 

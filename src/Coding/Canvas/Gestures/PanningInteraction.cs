@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Programming;
 
 /// <summary>A pointer holds the canvas and moves it.</summary>
-public sealed class PanningInteraction(int pointerID, Vector2 position) : InteractionLifespan
+internal sealed class PanningInteraction(int pointerID, Vector2 position) : InteractionLifespan
 {
     private Vector2 previousPosition = position;
 

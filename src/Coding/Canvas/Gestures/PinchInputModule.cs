@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Makes pinches of two fingers, besides all usual events. A finger that stays when the other lifts goes on to pan.</summary>
-public sealed class PinchInputModule : PointerInputModule
+internal sealed class PinchInputModule : PointerInputModule
 {
     private State state;
 

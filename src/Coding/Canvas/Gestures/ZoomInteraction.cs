@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Programming;
 
 /// <summary>Two fingers spread the canvas or press it together.</summary>
-public sealed class ZoomInteraction(Vector2 p1, Vector2 p2) : InteractionLifespan
+internal sealed class ZoomInteraction(Vector2 p1, Vector2 p2) : InteractionLifespan
 {
     public override void BeginLifespan() => CameraManager.Instance.StopAnimation();
 

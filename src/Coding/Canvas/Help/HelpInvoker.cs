@@ -6,7 +6,7 @@ namespace Programming;
 /// Asks for help when its object is held for long. All that pointers do otherwise goes on to the objects above it, as if it
 /// weren't there; the beginning of a press waits until it is known not to be a long one.
 /// </summary>
-public sealed class HelpInvoker : Component, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler,
+internal sealed class HelpInvoker : Component, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler,
     IPotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
 {
     private Routine? longPressRoutine;

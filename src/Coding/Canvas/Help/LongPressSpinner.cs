@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Programming;
 
 /// <summary>A ring around the finger that closes while it is held. A short tap doesn't show it.</summary>
-public sealed class LongPressSpinner : UiComponent, ILongPressSpinner
+internal sealed class LongPressSpinner : UiComponent, ILongPressSpinner
 {
     private const float ThresholdTime = 0.2f;
 

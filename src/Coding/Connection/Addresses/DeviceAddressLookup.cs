@@ -3,7 +3,7 @@ using KivoDeviceSDK;
 
 namespace Modules.Common.DeviceAddressLookup;
 
-public sealed class DeviceAddressLookup : IDeviceAddressLookup
+internal sealed class DeviceAddressLookup : IDeviceAddressLookup
 {
     private const int HardMaxAddressLimit = 4;
     private const int DefaultAddressLimit = 1;

@@ -4,7 +4,7 @@ using DeviceType = KivoDeviceSDK.AbstractKivoDevice.DeviceType;
 
 namespace Modules.ConnectionCenter;
 
-public sealed class ConnectionCenterConfiguration(ConnectionCenter connectionCenter) : IConnectionCenterConfiguration
+internal sealed class ConnectionCenterConfiguration(ConnectionCenter connectionCenter) : IConnectionCenterConfiguration
 {
     public void SetFirmwareLibrary(IDeviceFirmwareLibrary library) => connectionCenter.GetPresenter<IFirmwareUpgradePresenter>().SetFirmwareLibrary(library);
 

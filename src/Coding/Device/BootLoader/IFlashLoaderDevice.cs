@@ -3,7 +3,7 @@ using Pivra.Ble.Messages.BootLoader;
 namespace KivoDeviceSDK;
 
 /// <summary>A boot loader as whoever brings it new firmware sees it.</summary>
-public interface IFlashLoaderDevice
+internal interface IFlashLoaderDevice
 {
     event Action<UpstreamMessage>? OnReceivedMessage;
 

@@ -6,7 +6,7 @@ using Pivra.Ble.Messages.BootLoader;
 namespace KivoDeviceSDK;
 
 /// <summary>A hub that waits for new firmware. All that it can do is take it.</summary>
-public sealed class V3BootloaderDevice : AbstractKivoDevice, IFlashLoaderDevice
+internal sealed class V3BootloaderDevice : AbstractKivoDevice, IFlashLoaderDevice
 {
     public const string V3_BOOTLOADER_SERVICE = HubUuids.V3_BOOTLOADER_SERVICE;
     public const string V3_BOOTLOADER_CHARACTERISTIC = HubUuids.V3_BOOTLOADER_CHARACTERISTIC;

@@ -7,7 +7,7 @@ namespace KivoDeviceSDK;
 /// Asks a boot loader what it is. It has no alerts, so the read-out always ends as incomplete; the boot loader is ready
 /// all the same.
 /// </summary>
-public sealed class V3BootloaderDeviceInterrogationState : ConnectInterrogation
+internal sealed class V3BootloaderDeviceInterrogationState : ConnectInterrogation
 {
     private readonly V3BootloaderPropertyInterrogator propertyInterrogator;
 

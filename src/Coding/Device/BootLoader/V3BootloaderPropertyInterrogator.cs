@@ -2,7 +2,7 @@ using Pivra.Ble.Messages.BootLoader;
 
 namespace KivoDeviceSDK;
 
-public sealed class V3BootloaderPropertyInterrogator : CheckListBase<string, Void, Void>
+internal sealed class V3BootloaderPropertyInterrogator : CheckListBase<string, Void, Void>
 {
     private const string Info = "GET_INFO";
 

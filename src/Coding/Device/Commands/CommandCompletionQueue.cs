@@ -6,7 +6,7 @@ namespace KivoDeviceSDK;
 /// What to call when the commands under way end, oldest first. A command whose packet was dropped leaves the queue by
 /// itself.
 /// </summary>
-public sealed class CommandCompletionQueue
+internal sealed class CommandCompletionQueue
 {
     private readonly LinkedList<Element> elements = new();
 

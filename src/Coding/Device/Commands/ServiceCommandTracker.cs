@@ -3,7 +3,7 @@ using Kivo.Logger;
 namespace KivoDeviceSDK;
 
 /// <summary>Knows the commands that a port has been sent, and tells their senders how they ended.</summary>
-public sealed class ServiceCommandTracker : IServiceStateMachineListener
+internal sealed class ServiceCommandTracker : IServiceStateMachineListener
 {
     private const int SERVICE_QUEUE_SIZE = 2;
     private const int EventBits = 0x1F;

@@ -6,7 +6,7 @@ namespace KivoDeviceSDK;
 /// Tells from a port's feedback which commands have ended. A hub holds two of them at most, one that runs and one that
 /// waits, and reports several endings at once: what a report means depends on the one before it.
 /// </summary>
-public sealed class ServiceStateMachine(IServiceStateMachineListener listener)
+internal sealed class ServiceStateMachine(IServiceStateMachineListener listener)
 {
     private const int NothingToDiscard = 0x0C;
 

@@ -11,7 +11,7 @@ namespace KivoDeviceSDK;
 /// <param name="onMajorProgress">
 /// Called with the result when no answer is missing; again, when more was asked for since.
 /// </param>
-public abstract class CheckListBase<TKey, TChild, TResult>(Action onMinorProgress, Action<TResult> onMajorProgress)
+internal abstract class CheckListBase<TKey, TChild, TResult>(Action onMinorProgress, Action<TResult> onMajorProgress)
     where TKey : notnull
 {
     private readonly Dictionary<TKey, TChild> waitingFor = [];

@@ -4,7 +4,7 @@ using Kivo.Logger;
 namespace KivoDeviceSDK;
 
 /// <summary>What is read out of a device that has just connected. It ends by itself, complete or not.</summary>
-public abstract class ConnectInterrogation
+internal abstract class ConnectInterrogation
 {
     private readonly Action onComplete;
 

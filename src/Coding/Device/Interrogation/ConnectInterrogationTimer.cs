@@ -7,7 +7,7 @@ namespace KivoDeviceSDK;
 /// Decides when a read-out is over: once everything is known, but not before a minimum time, since a hub announces its
 /// IO devices by itself and never says that these were all. It gives up when no progress comes for too long.
 /// </summary>
-public sealed class ConnectInterrogationTimer
+internal sealed class ConnectInterrogationTimer
 {
     private const float MINIMUM_INTERROGATION_TIME = 3;
     private const float MAX_TIME_TO_WAIT_FOR_NEXT_PACKAGE_DURING_INTERROGATION = 2.5f;

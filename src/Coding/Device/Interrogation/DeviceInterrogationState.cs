@@ -9,7 +9,7 @@ namespace KivoDeviceSDK;
 /// Reads out a hub's alerts, its properties and its IO devices. It stays with the hub for the whole connection, to read
 /// out what is plugged in later.
 /// </summary>
-public sealed class DeviceInterrogationState : ConnectInterrogation
+internal sealed class DeviceInterrogationState : ConnectInterrogation
 {
     private readonly HubAlertInterrogator hubAlertInterrogator;
     private readonly HubPropertyInterrogator hubPropertyInterrogator;

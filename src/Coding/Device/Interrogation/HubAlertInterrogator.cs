@@ -3,7 +3,7 @@ using Pivra.Ble.Messages.Hub;
 namespace KivoDeviceSDK;
 
 /// <summary>Asks how a hub's alerts stand, and to be told of every change.</summary>
-public sealed class HubAlertInterrogator : CheckListBase<HubAlert, Void, Void>
+internal sealed class HubAlertInterrogator : CheckListBase<HubAlert, Void, Void>
 {
     private static readonly HubAlert[] EXPECTED_HUB_ALERTS_V3 =
         [HubAlert.HIGH_CURRENT, HubAlert.HIGH_POWER_USE, HubAlert.LOW_VOLTAGE, HubAlert.LOW_SIGNAL_STRENGTH];

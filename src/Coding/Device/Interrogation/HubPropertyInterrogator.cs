@@ -3,7 +3,7 @@ using Pivra.Ble.Messages.Hub;
 namespace KivoDeviceSDK;
 
 /// <summary>Asks what a hub is, and to be told of every change of what it does.</summary>
-public sealed class HubPropertyInterrogator : CheckListBase<HubProperty, Void, Void>
+internal sealed class HubPropertyInterrogator : CheckListBase<HubProperty, Void, Void>
 {
     private static readonly HubProperty[] EXPECTED_HUB_PROPERTIES_V3 =
     [

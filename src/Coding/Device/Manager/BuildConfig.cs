@@ -1,7 +1,7 @@
 namespace KivoDeviceSDK;
 
 /// <summary>What the device layer says about itself. A release build would fill it in.</summary>
-public static class BuildConfig
+internal static class BuildConfig
 {
     public const string SDK_VERSION = "-1";
     public const string SDK_BUILD_NUMBER = "-1";

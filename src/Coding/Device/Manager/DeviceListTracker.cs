@@ -4,7 +4,7 @@ using Pivra.Ble;
 namespace KivoDeviceSDK;
 
 /// <summary>Makes a device object for each BLE device of the kit, and keeps it until the BLE device disappears.</summary>
-public sealed class DeviceListTracker
+internal sealed class DeviceListTracker
 {
     private static readonly ILog Logger = LogManager.GetLogger<DeviceListTracker>();
 

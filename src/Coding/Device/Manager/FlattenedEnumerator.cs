@@ -5,7 +5,7 @@ namespace KivoDeviceSDK;
 /// <summary>
 /// Runs a routine and, depth first, the routines and sequences that it yields: only their plain values come out.
 /// </summary>
-public sealed class FlattenedEnumerator : IEnumerator
+internal sealed class FlattenedEnumerator : IEnumerator
 {
     private readonly Stack<IEnumerator> running = new();
 

@@ -3,7 +3,7 @@ using Kivo.Logger;
 namespace KivoDeviceSDK;
 
 /// <summary>Tells its one observer.</summary>
-public sealed class ObservablePacketDropFeedback : IPacketDropFeedback
+internal sealed class ObservablePacketDropFeedback : IPacketDropFeedback
 {
     private static readonly ILog logger = LogManager.GetLogger<ObservablePacketDropFeedback>();
 

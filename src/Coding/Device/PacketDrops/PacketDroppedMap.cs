@@ -6,7 +6,7 @@ namespace KivoDeviceSDK;
 /// Who wants to hear of which packet, by packet id. It doesn't keep them alive: most packets arrive, nobody says so,
 /// and their senders simply let go of the feedback.
 /// </summary>
-public sealed class PacketDroppedMap
+internal sealed class PacketDroppedMap
 {
     private const int TRIVIALITY_THRESHOLD = 16;
 

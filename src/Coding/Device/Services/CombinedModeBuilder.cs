@@ -9,7 +9,7 @@ namespace KivoDeviceSDK;
 /// Collects the modes that a service shall report together, and makes the messages that ask the hub for it. The hub has
 /// to allow the combination.
 /// </summary>
-public sealed class CombinedModeBuilder(IKivoService service)
+internal sealed class CombinedModeBuilder(IKivoService service)
 {
     private const int MAXIMUM_MODE_DATA_SET_CONFIGURATIONS = 16;
     private const int MAXIMUM_SUPPORTED_MODE_NUMBER = 15;

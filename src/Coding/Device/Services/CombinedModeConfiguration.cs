@@ -1,4 +1,4 @@
 namespace KivoDeviceSDK;
 
 /// <summary>One number that a port shall report, and how far it has to change for that.</summary>
-public sealed record CombinedModeConfiguration(uint modeNo, uint dataSetIndex, uint deltaInterval);
+internal sealed record CombinedModeConfiguration(uint modeNo, uint dataSetIndex, uint deltaInterval);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace KivoDeviceSDK;
 
-public static class SafeEnumerator
+internal static class SafeEnumerator
 {
     /// <summary>
     /// Runs <paramref name="routine"/>; an error in one of its steps ends it and goes to <paramref

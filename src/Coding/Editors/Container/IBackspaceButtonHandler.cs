@@ -1,6 +1,6 @@
 namespace Programming;
 
-public interface IBackspaceButtonHandler
+internal interface IBackspaceButtonHandler
 {
     void OnBackspaceButtonClicked();
 }

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public interface ISignButtonHandler
+internal interface ISignButtonHandler
 {
     void OnSignButtonClicked();
 }

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The face of the dial. It follows one pointer at a time.</summary>
-public sealed class RotationDial : UiComponent, IPotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
+internal sealed class RotationDial : UiComponent, IPotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
 {
     private int currentPointerID = PointerEventData.NoPointer;
 

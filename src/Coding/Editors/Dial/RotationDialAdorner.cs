@@ -6,7 +6,7 @@ using Modules.Common.Input;
 namespace Programming;
 
 /// <summary>Chooses whole degrees by turning, and keeps counting past a full turn.</summary>
-public sealed class RotationDialAdorner : BaseAdorner
+internal sealed class RotationDialAdorner : BaseAdorner
 {
     private const int UnitsPerRotation = 360;
     private const int SnapStep = 5;

@@ -3,7 +3,7 @@ using Modules.Common.Platform;
 
 namespace Programming;
 
-public sealed class NumberPadButton : AdornerItemView, IPointerClickHandler, IPointerDownHandler, IPointerUpHandler
+internal sealed class NumberPadButton : AdornerItemView, IPointerClickHandler, IPointerDownHandler, IPointerUpHandler
 {
     private const float DisabledAlpha = 0.4f;
 

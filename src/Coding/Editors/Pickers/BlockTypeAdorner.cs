@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Programming;
 
 /// <summary>Chooses the kind of a composite block. One that is in use can't become another kind.</summary>
-public sealed class BlockTypeAdorner : SmallLibAdorner
+internal sealed class BlockTypeAdorner : SmallLibAdorner
 {
     public override Vector2 AdornerPreferredNonRetinaSize => AdornerBaseSize + AdornerPreferredNonRetinaSizeWithoutBase;
 

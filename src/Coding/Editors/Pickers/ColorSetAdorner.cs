@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Programming;
 
 /// <summary>Chooses the colour of a composite block, by the name of its set.</summary>
-public sealed class ColorSetAdorner : SmallLibAdorner
+internal sealed class ColorSetAdorner : SmallLibAdorner
 {
     public override Vector2 AdornerPreferredNonRetinaSize => AdornerBaseSize + AdornerPreferredNonRetinaSizeWithoutBase;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Programming;
 
 /// <summary>One way to place the editors, for every size that their container may come to have.</summary>
-public sealed class AdornerPlacementGroup
+internal sealed class AdornerPlacementGroup
 {
     private readonly List<AdornerPlacementStrategy> strategies;
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Programming;
 
 /// <summary>Puts editors below their value or to the right of it, and has the view moved where neither has room.</summary>
-public static class AdornerPlacementHelper
+internal static class AdornerPlacementHelper
 {
     /// <param name="onAnimationComplete">Called when all has come to rest.</param>
     /// <param name="previousStrategySet">Whether it has been placed before. It then gets a side that suits all of its editors.</param>

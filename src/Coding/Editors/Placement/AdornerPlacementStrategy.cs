@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Programming;
 
 /// <summary>One way to place the editors, and how well that would fit. All is measured in pixels from the upper left.</summary>
-public sealed class AdornerPlacementStrategy : IEquatable<AdornerPlacementStrategy>
+internal sealed class AdornerPlacementStrategy : IEquatable<AdornerPlacementStrategy>
 {
     /// <summary>Of the container's height; half of it stays free on each side.</summary>
     private const float AdornerSpacingPercent = 0.05f;

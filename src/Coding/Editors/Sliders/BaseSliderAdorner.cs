@@ -4,7 +4,7 @@ using Modules.Common.Input;
 namespace Programming;
 
 /// <summary>Chooses a whole number of a range, and commits each one at once.</summary>
-public abstract class BaseSliderAdorner : BaseAdorner
+internal abstract class BaseSliderAdorner : BaseAdorner
 {
     [Authored]
     public Button? ResetButton { get; set; }

@@ -7,7 +7,7 @@ namespace Programming;
 /// A slider on which zero is easy to hit: a band around it all means zero. Its <see cref="Slider.Value"/> is where the
 /// knob is; what that stands for is its <see cref="LogicalValue"/>, which it tells in whole numbers.
 /// </summary>
-public sealed class DynamicFillSlider : Slider
+internal sealed class DynamicFillSlider : Slider
 {
     /// <summary>The band's share of the range.</summary>
     private const float DeadZoneFraction = 0.1f;

@@ -4,7 +4,7 @@ using Modules.Common.Extensions;
 namespace Programming;
 
 /// <summary>A slider that lies or stands, dressed for the range and the flavour of its value.</summary>
-public sealed class SliderAdorner : BaseSliderAdorner
+internal sealed class SliderAdorner : BaseSliderAdorner
 {
     /// <summary>Points to a pixel of an icon.</summary>
     private const float ScaleFactor = 0.25f;

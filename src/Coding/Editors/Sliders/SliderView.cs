@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>A slider with all that may stand around it. Its editor takes away what the value has no use for.</summary>
-public sealed class SliderView : UiComponent
+internal sealed class SliderView : UiComponent
 {
     [Authored]
     public DynamicFillSlider DynamicFillSlider { get; set; } = null!;

@@ -2,13 +2,13 @@ using Pivra;
 
 namespace Programming.AtomicBlocks;
 
-public sealed class AdvancedMathValue(IParameter function, IParameter operand) : UnaryMathOperatorValue(function, operand);
+internal sealed class AdvancedMathValue(IParameter function, IParameter operand) : UnaryMathOperatorValue(function, operand);
 
 /// <summary>In radians.</summary>
-public sealed class Atan2Value(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => MathF.Atan2(a, b));
+internal sealed class Atan2Value(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => MathF.Atan2(a, b));
 
 /// <summary>Limits a number to the range between two whole ones, whichever of them is the larger.</summary>
-public sealed class ClampValue(IReadOnlyList<IParameter> operands) : TernaryOperatorValue(operands)
+internal sealed class ClampValue(IReadOnlyList<IParameter> operands) : TernaryOperatorValue(operands)
 {
     protected override object GetValue(IReadOnlyList<IParameter> operands, IValueReadAccess scope)
     {
@@ -19,31 +19,31 @@ public sealed class ClampValue(IReadOnlyList<IParameter> operands) : TernaryOper
     }
 }
 
-public sealed class DivisionOperatorValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => a / b);
+internal sealed class DivisionOperatorValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => a / b);
 
-public sealed class ExponentValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => MathF.Pow(a, b));
+internal sealed class ExponentValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => MathF.Pow(a, b));
 
-public sealed class MaxValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => a > b ? a : b);
+internal sealed class MaxValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => a > b ? a : b);
 
-public sealed class MinValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => a < b ? a : b);
+internal sealed class MinValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => a < b ? a : b);
 
-public sealed class MinusOperatorValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => a - b);
+internal sealed class MinusOperatorValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => a - b);
 
 /// <summary>The result has the sign of the first number.</summary>
-public sealed class ModuloValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => a % b);
+internal sealed class ModuloValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => a % b);
 
-public sealed class MultiplyOperatorValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => a * b);
+internal sealed class MultiplyOperatorValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => a * b);
 
-public sealed class PlusOperatorValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => a + b);
+internal sealed class PlusOperatorValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => a + b);
 
 /// <summary>A whole number between two others, both included.</summary>
-public sealed class RandomOperatorValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => Draw(Rounding.HalfAwayFromZero(a), Rounding.HalfAwayFromZero(b)))
+internal sealed class RandomOperatorValue(IParameter a, IParameter b) : OperatorValue(a, b, static (a, b) => Draw(Rounding.HalfAwayFromZero(a), Rounding.HalfAwayFromZero(b)))
 {
     private static int Draw(long a, long b) => (int)App.World.Random.NextInt64(Math.Min(a, b), Math.Max(a, b) + 1);
 }
 
 /// <summary>Applies the function of the first operand's number to the second. Angles are in degrees.</summary>
-public class UnaryMathOperatorValue(IParameter function, IParameter operand)
+internal class UnaryMathOperatorValue(IParameter function, IParameter operand)
     : OperatorValue(function, operand, static (code, x) => Calculate((UnaryMathOperationCode)Rounding.HalfAwayFromZero(code), x))
 {
     private const float Deg2Rad = 0.017453292f;

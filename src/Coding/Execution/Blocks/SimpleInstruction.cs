@@ -1,7 +1,7 @@
 namespace Programming.AtomicBlocks;
 
 /// <summary>Base of the instructions that complete at once.</summary>
-public abstract class SimpleInstruction : IInstructionInterpreter
+internal abstract class SimpleInstruction : IInstructionInterpreter
 {
     public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction)
     {

@@ -3,7 +3,7 @@ using Programming.Persistence;
 namespace Programming;
 
 /// <summary>The value of a reporter that was built from other blocks.</summary>
-public sealed class CompositeReporterValue(CompositeReporterDefinition definition, IReadOnlyList<IParameter> parameters) : AbstractValueProvider
+internal sealed class CompositeReporterValue(CompositeReporterDefinition definition, IReadOnlyList<IParameter> parameters) : AbstractValueProvider
 {
     private readonly IParameter[] parameters = [.. parameters];
     private ExecutionScopeTemplate? scopeTemplate;

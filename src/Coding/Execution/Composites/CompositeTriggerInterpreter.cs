@@ -6,7 +6,7 @@ namespace Programming;
 /// A trigger that was built from other blocks fires when a trigger on its canvas does. The strip behind that one runs
 /// first, then the strip behind the composite block.
 /// </summary>
-public sealed class CompositeTriggerInterpreter : ITriggerInterpreter
+internal sealed class CompositeTriggerInterpreter : ITriggerInterpreter
 {
     public TriggerStart? CheckReadiness(IInstructionBlock instruction, IValueAndEventScope scope)
     {

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Runs the blocks that were put into a lane of the enclosing composite block.</summary>
-public sealed class StripParameterInstructionInterpreter : IInstructionInterpreter
+internal sealed class StripParameterInstructionInterpreter : IInstructionInterpreter
 {
     public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction)
     {

@@ -3,7 +3,7 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <summary>Shows, beside every data block that stands alone on the canvas, the value that it has right now.</summary>
-public sealed class OutputDisplayHandler
+internal sealed class OutputDisplayHandler
 {
     private readonly IValueReadAccess scope;
     private readonly List<IDataBlock> dataBlocks = [];

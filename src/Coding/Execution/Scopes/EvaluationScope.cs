@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The scope in which the canvas of a reporter block gives its value.</summary>
-public sealed class EvaluationScope(
+internal sealed class EvaluationScope(
     ExecutionScopeTemplate template, IReadOnlyList<IParameter>? parameterSources, IValueReadAccess parameterScope)
     : AbstractBlockScope(template, parameterSources, parameterScope)
 {

@@ -6,7 +6,7 @@ namespace Programming;
 /// Keeps reporters and triggers that use each other from being evaluated without end: the number of scopes can double
 /// with every level, so a limit of the depth alone wouldn't do.
 /// </summary>
-public sealed class RecursionGuard
+internal sealed class RecursionGuard
 {
     /// <summary>That may be open at a time, in one evaluation or in one run.</summary>
     public const int MaxScopes = 10_000;

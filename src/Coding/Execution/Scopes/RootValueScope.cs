@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The top of every chain of scopes: it has the environment and the global variables, and nothing runs in it.</summary>
-public sealed class RootValueScope(ExecutionEnvironment environment, IVariableScope globalVariableScope) : IValueAndEventScope
+internal sealed class RootValueScope(ExecutionEnvironment environment, IVariableScope globalVariableScope) : IValueAndEventScope
 {
     public ushort ScopeDepth => 0;
 

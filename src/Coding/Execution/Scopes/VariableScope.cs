@@ -1,6 +1,6 @@
 namespace Programming;
 
-public sealed class VariableScope : IVariableScope
+internal sealed class VariableScope : IVariableScope
 {
     private readonly Dictionary<string, object?> variableValues = [];
 

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Another scope with other global variables.</summary>
-public sealed class WrappingValueAndEventScope(IValueAndEventScope wrapped, IVariableScope globalVariableScope) : IValueAndEventScope
+internal sealed class WrappingValueAndEventScope(IValueAndEventScope wrapped, IVariableScope globalVariableScope) : IValueAndEventScope
 {
     public IVariableScope GlobalVariableScope => globalVariableScope;
 

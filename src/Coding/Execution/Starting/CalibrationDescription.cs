@@ -3,7 +3,7 @@ using Kivo.Logger;
 namespace Programming;
 
 /// <summary>Tells calibrations apart by the blocks that they consist of.</summary>
-public sealed class CalibrationDescription(IReadOnlyList<string> calibrationSequence)
+internal sealed class CalibrationDescription(IReadOnlyList<string> calibrationSequence)
 {
     private static readonly ILog Logger = LogManager.GetLogger<CalibrationDescription>();
 

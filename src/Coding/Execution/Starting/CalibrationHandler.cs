@@ -3,7 +3,7 @@ using Kivo.Logger;
 namespace Programming;
 
 /// <summary>Remembers which calibration has run last, so that none is repeated without need.</summary>
-public sealed class CalibrationHandler(ExecutionEngine engine)
+internal sealed class CalibrationHandler(ExecutionEngine engine)
 {
     private static readonly ILog Logger = LogManager.GetLogger<ExecutionManager>();
 

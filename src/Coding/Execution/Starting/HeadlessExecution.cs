@@ -5,7 +5,7 @@ using Programming.Persistence;
 namespace Programming;
 
 /// <summary>Turns lists of block types into strips that stand on no canvas.</summary>
-public static class HeadlessExecution
+internal static class HeadlessExecution
 {
     private static readonly ILog Logger = LogManager.GetLogger(typeof(HeadlessExecution));
 

@@ -1,4 +1,4 @@
 namespace Programming;
 
 /// <summary>Names something that runs for a block without being its strip.</summary>
-public sealed record BlockRelatedExecutionStripID(IBlock Block, string Tag) : IExecutionStripID;
+internal sealed record BlockRelatedExecutionStripID(IBlock Block, string Tag) : IExecutionStripID;

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public abstract class AbstractValueProvider : IValueProvider
+internal abstract class AbstractValueProvider : IValueProvider
 {
     public virtual Action<object?>? OnValueRead { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public interface IValueGetters
+internal interface IValueGetters
 {
     void ClearMapping();
 

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public interface IValueSetters
+internal interface IValueSetters
 {
     /// <inheritdoc cref="IValueGetters.AttachGetter"/>
     void AttachSetter(int id, Action<object?> setter);

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Computes a value from two numbers, which are read in their order.</summary>
-public abstract class OperatorValue(IParameter firstOperand, IParameter secondOperand, Func<float, float, object?> operatorFunction)
+internal abstract class OperatorValue(IParameter firstOperand, IParameter secondOperand, Func<float, float, object?> operatorFunction)
     : AbstractValueProvider, IBinaryOperatorValue, IValueProviderDependent
 {
     public IEnumerable<IValueProvider?> Dependencies => [firstOperand.ActiveValue, secondOperand.ActiveValue];

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Computes a value from all of the block's parameters.</summary>
-public abstract class TernaryOperatorValue(IReadOnlyList<IParameter> operands) : AbstractValueProvider, IMultiParameterValue, IValueProviderDependent
+internal abstract class TernaryOperatorValue(IReadOnlyList<IParameter> operands) : AbstractValueProvider, IMultiParameterValue, IValueProviderDependent
 {
     private readonly IParameter[] operands = [.. operands];
 

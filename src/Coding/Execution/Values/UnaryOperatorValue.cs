@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Computes a value from one parameter.</summary>
-public abstract class UnaryOperatorValue(IParameter operand) : AbstractValueProvider, IUnaryOperatorValue, IValueProviderDependent
+internal abstract class UnaryOperatorValue(IParameter operand) : AbstractValueProvider, IUnaryOperatorValue, IValueProviderDependent
 {
     public IEnumerable<IValueProvider?> Dependencies => [operand.ActiveValue];
 

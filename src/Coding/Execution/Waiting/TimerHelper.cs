@@ -3,7 +3,7 @@ using Pivra;
 namespace Programming;
 
 /// <summary>The stopwatch that every scope has among its local variables.</summary>
-public static class TimerHelper
+internal static class TimerHelper
 {
     private const string StartReferenceKey = "timer-start";
     private const string EndReferenceKey = "timer-end";

@@ -3,7 +3,7 @@ using Kivo.Logger;
 namespace Programming;
 
 /// <summary>The facade was called before it was handed over. The log tells which call it was.</summary>
-public sealed class ZIBNotInitializedException : Exception
+internal sealed class ZIBNotInitializedException : Exception
 {
     private static readonly ILog Logger = LogManager.GetLogger<ZIBNotInitializedException>();
 

@@ -3,7 +3,7 @@ using KivoDeviceSDK;
 namespace Programming.Internal;
 
 /// <param name="image">Only for one that was downloaded from <paramref name="fileUrl"/>.</param>
-public sealed class DeviceFirmware(Uri fileUrl, KivoRevision version, byte[]? image = null) : IDeviceFirmware
+internal sealed class DeviceFirmware(Uri fileUrl, KivoRevision version, byte[]? image = null) : IDeviceFirmware
 {
     public KivoRevision FirmwareVersion => version;
 

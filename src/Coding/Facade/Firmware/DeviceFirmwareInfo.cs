@@ -3,7 +3,7 @@ using KivoDeviceSDK;
 
 namespace Programming.Internal;
 
-public sealed class DeviceFirmwareInfo(IKivoDevice device) : IDeviceFirmwareInfo
+internal sealed class DeviceFirmwareInfo(IKivoDevice device) : IDeviceFirmwareInfo
 {
     private static readonly ILog Logger = LogManager.GetLogger<DeviceFirmwareInfo>();
 

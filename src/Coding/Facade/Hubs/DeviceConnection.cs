@@ -4,7 +4,7 @@ using Modules.Common.DeviceAddressLookup;
 
 namespace Programming;
 
-public sealed class DeviceConnection(IKivoDeviceManager deviceManager, IDeviceFirmwareManager firmwareManager, IDeviceAddressLookup addressLookup) : IDeviceConnection
+internal sealed class DeviceConnection(IKivoDeviceManager deviceManager, IDeviceFirmwareManager firmwareManager, IDeviceAddressLookup addressLookup) : IDeviceConnection
 {
     private static readonly ILog Logger = LogManager.GetLogger<DeviceConnection>();
 

@@ -2,7 +2,7 @@ using Programming.Persistence;
 
 namespace Programming;
 
-public static class PProjectFactory
+internal static class PProjectFactory
 {
     /// <summary>A project with one start block, for a new folder; nothing is written yet.</summary>
     public static PProject Create(IPersistence persistence, ProjectOptions projectOptions)

@@ -1,3 +1,3 @@
 namespace Programming;
 
-public sealed record AdornerInfo(string BlockId, string AdornerType, IReadOnlyList<Rect> AdornerItemScreenRects) : IAdornerInfo;
+internal sealed record AdornerInfo(string BlockId, string AdornerType, IReadOnlyList<Rect> AdornerItemScreenRects) : IAdornerInfo;

@@ -3,7 +3,7 @@ using Programming.AtomicBlocks;
 
 namespace Programming;
 
-public sealed class BlockExecution : IBlockExecution, IDisposable
+internal sealed class BlockExecution : IBlockExecution, IDisposable
 {
     private readonly ExecutionEngine executionEngine;
 

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public sealed class CameraConfig : ICameraConfig
+internal sealed class CameraConfig : ICameraConfig
 {
     private const int ClearsNothing = 4;
 

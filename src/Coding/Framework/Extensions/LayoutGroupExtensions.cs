@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Modules.Common.Extensions;
 
-public static class LayoutGroupExtensions
+internal static class LayoutGroupExtensions
 {
     /// <summary>
     /// Makes the content of a list as long as its rows, by their minimum sizes, and lets it spring only when there is

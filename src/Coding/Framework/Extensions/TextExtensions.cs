@@ -1,6 +1,6 @@
 namespace Modules.Common.Extensions;
 
-public static class TextExtensions
+internal static class TextExtensions
 {
     private const string Dots = "...";
 

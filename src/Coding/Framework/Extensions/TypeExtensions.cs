@@ -1,6 +1,6 @@
 namespace Modules.Common.Extensions;
 
-public static class TypeExtensions
+internal static class TypeExtensions
 {
     public static IEnumerable<Type> BaseTypesAndSelf(this Type type)
     {

@@ -4,7 +4,7 @@ namespace Modules.Common.Features;
 
 /// <summary>Lets a developer switch a feature in the active mode with the toggle beside it.</summary>
 [Needs(typeof(Toggle))]
-public sealed class FeatureToggle : UiComponent
+internal sealed class FeatureToggle : UiComponent
 {
     private Feature? feature;
 

@@ -1,6 +1,6 @@
 namespace Modules.Common.Input;
 
-public sealed class EngineInputBroker(Keyboard keyboard) : IInputBroker
+internal sealed class EngineInputBroker(Keyboard keyboard) : IInputBroker
 {
     public event Action<KeyCode>? OnKeyDown;
 

@@ -1,6 +1,6 @@
 namespace Modules.Common.Input;
 
-public interface IInputBroker
+internal interface IInputBroker
 {
     event Action<KeyCode>? OnKeyDown;
 

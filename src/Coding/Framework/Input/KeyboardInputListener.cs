@@ -1,6 +1,6 @@
 namespace Modules.Common.Input;
 
-public sealed class KeyboardInputListener : IKeyboardInputListener
+internal sealed class KeyboardInputListener : IKeyboardInputListener
 {
     private static readonly KeyCode[] AllKeyCodes = Enum.GetValues<KeyCode>();
 

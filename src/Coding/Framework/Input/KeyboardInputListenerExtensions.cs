@@ -1,6 +1,6 @@
 namespace Modules.Common.Input;
 
-public static class KeyboardInputListenerExtensions
+internal static class KeyboardInputListenerExtensions
 {
     public static void AddKeyDownJob(this IKeyboardInputListener listener, object owner, Action onEvent, params KeyCode[] keyCodes) =>
         listener.AddKeyEventJobs(new KeyEventJob(owner, KeyEventType.OnKeyDown, keyCodes, onEvent));

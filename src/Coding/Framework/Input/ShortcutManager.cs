@@ -2,7 +2,7 @@ using Pivra;
 
 namespace Modules.Common.Input;
 
-public static class ShortcutManager
+internal static class ShortcutManager
 {
     public const KeyCode ControlMeta = KeyCode.LeftControl;
 

@@ -10,7 +10,7 @@ namespace Modules.Common.Json;
 /// A class's members in JSON: those that can be set, the ones of its base classes first. A required member fails when it
 /// is null; any other one is left out.
 /// </summary>
-public class CustomPropertiesResolver : DefaultContractResolver
+internal class CustomPropertiesResolver : DefaultContractResolver
 {
     protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization)
     {

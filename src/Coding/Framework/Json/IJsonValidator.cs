@@ -1,6 +1,6 @@
 namespace Modules.Common.Json;
 
-public interface IJsonValidator
+internal interface IJsonValidator
 {
     /// <summary>Returns the id of the schema.</summary>
     string AddSchema(string jsonSchema);

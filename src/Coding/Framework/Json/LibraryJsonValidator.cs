@@ -4,7 +4,7 @@ using Pivra;
 namespace Modules.Common.Json;
 
 /// <summary>Accepts every text: the records themselves check what they read.</summary>
-public sealed class LibraryJsonValidator : IJsonValidator
+internal sealed class LibraryJsonValidator : IJsonValidator
 {
     private static readonly ILog Logger = LogManager.GetLogger<LibraryJsonValidator>();
 

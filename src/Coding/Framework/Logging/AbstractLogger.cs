@@ -2,7 +2,7 @@ using System.Collections.Immutable;
 
 namespace Kivo.Logger;
 
-public abstract class AbstractLogger(Type? loggingType) : ILog
+internal abstract class AbstractLogger(Type? loggingType) : ILog
 {
     private ImmutableHashSet<ILogAppender> appenders = [];
 

@@ -1,6 +1,6 @@
 namespace Kivo.Logger;
 
-public static class ColorUtility
+internal static class ColorUtility
 {
     public static Color GetLogLevelColor(LogLevel level, Color defaultColor) => level switch
     {

@@ -2,7 +2,7 @@ using Pivra;
 
 namespace Kivo.Logger;
 
-public sealed class DefaultLogger(Type? loggingType) : AbstractLogger(loggingType)
+internal sealed class DefaultLogger(Type? loggingType) : AbstractLogger(loggingType)
 {
     public override void LogMessage(object? message, LogLevel level) => LogMessage(message, null, level);
 

@@ -1,7 +1,7 @@
 namespace Kivo.Logger;
 
 /// <summary>Passes the engine's own log on to the loggers.</summary>
-public sealed class EngineLogListener : IDisposable
+internal sealed class EngineLogListener : IDisposable
 {
     private static readonly ILog Logger = LogManager.GetLogger<EngineLogListener>();
 

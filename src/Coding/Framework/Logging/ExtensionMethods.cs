@@ -1,6 +1,6 @@
 namespace Kivo.Logger;
 
-public static class ExtensionMethods
+internal static class ExtensionMethods
 {
     public static bool ContainsIgnoringCase(this string source, string content) =>
         source.Contains(content, StringComparison.OrdinalIgnoreCase);

@@ -6,7 +6,7 @@ namespace Kivo.Logger;
 /// Writes one log file a run, and keeps that of the run before. Its owner closes it. A file that can't be written is
 /// reported once on the console and never fails the code that logs.
 /// </summary>
-public sealed class FileLogAppender : ILogAppender, IDisposable
+internal sealed class FileLogAppender : ILogAppender, IDisposable
 {
     private readonly Lock writing = new();
     private StreamWriter? outputStream;

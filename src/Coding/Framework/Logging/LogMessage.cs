@@ -1,6 +1,6 @@
 namespace Kivo.Logger;
 
-public sealed class LogMessage(
+internal sealed class LogMessage(
     ILog logger, string text, LogLevel level, Exception? exception, DateTime timeStamp, int lineNumber = -1) : ILogMessage
 {
     public ILog Logger { get; } = logger;

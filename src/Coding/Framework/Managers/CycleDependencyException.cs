@@ -1,3 +1,3 @@
 namespace Modules.Common.Manager;
 
-public sealed class CycleDependencyException(string message) : Exception(message);
+internal sealed class CycleDependencyException(string message) : Exception(message);

@@ -2,7 +2,7 @@ using Kivo.Logger;
 
 namespace Modules.Common.Manager;
 
-public sealed class ManagerBundle : IManagerBundle
+internal sealed class ManagerBundle : IManagerBundle
 {
     private static readonly ILog Logger = LogManager.GetLogger<ManagerBundle>();
 

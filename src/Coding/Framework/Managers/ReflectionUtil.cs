@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Modules.Common.Manager;
 
-public static class ReflectionUtil
+internal static class ReflectionUtil
 {
     public static Assembly GetAssemblyFrom(Type type) => type.Assembly;
 

@@ -3,7 +3,7 @@ using Kivo.Logger;
 
 namespace Modules.Common.Manager;
 
-public static class TopologicalSort
+internal static class TopologicalSort
 {
     private static readonly ILog Logger = LogManager.GetLogger(typeof(TopologicalSort));
 

@@ -3,7 +3,7 @@ namespace Modules.Common.Mvp;
 /// <summary>
 /// Owns a model and the view that its factory makes. The view starts hidden, and another factory replaces it at any time.
 /// </summary>
-public class Presenter<TView, TModel> : IPresenter<TView, TModel>, IDisposable
+internal class Presenter<TView, TModel> : IPresenter<TView, TModel>, IDisposable
     where TView : class, IView
     where TModel : class, IModel
 {

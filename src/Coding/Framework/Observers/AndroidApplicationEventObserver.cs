@@ -2,7 +2,7 @@ using Kivo.Logger;
 
 namespace Modules.Common.Observers;
 
-public sealed class AndroidApplicationEventObserver : ApplicationEventObserver
+internal sealed class AndroidApplicationEventObserver : ApplicationEventObserver
 {
     protected override ILog Logger { get; } = LogManager.GetLogger<AndroidApplicationEventObserver>();
 

@@ -2,7 +2,7 @@ using Kivo.Logger;
 
 namespace Modules.Common.Observers;
 
-public abstract class ApplicationEventObserver : Component, IApplicationEventObserver
+internal abstract class ApplicationEventObserver : Component, IApplicationEventObserver
 {
     public event Action? ApplicationPaused;
 

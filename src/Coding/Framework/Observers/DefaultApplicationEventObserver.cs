@@ -2,7 +2,7 @@ using Kivo.Logger;
 
 namespace Modules.Common.Observers;
 
-public sealed class DefaultApplicationEventObserver : ApplicationEventObserver
+internal sealed class DefaultApplicationEventObserver : ApplicationEventObserver
 {
     protected override ILog Logger { get; } = LogManager.GetLogger<DefaultApplicationEventObserver>();
 

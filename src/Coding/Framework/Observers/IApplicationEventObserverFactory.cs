@@ -1,6 +1,6 @@
 namespace Modules.Common.Observers;
 
-public interface IApplicationEventObserverFactory
+internal interface IApplicationEventObserverFactory
 {
     IApplicationEventObserver Create(EngineObject engineObject);
 }

@@ -2,7 +2,7 @@ using Kivo.Logger;
 
 namespace Modules.Common.Observers;
 
-public sealed class IOSApplicationEventObserver : ApplicationEventObserver
+internal sealed class IOSApplicationEventObserver : ApplicationEventObserver
 {
     protected override ILog Logger { get; } = LogManager.GetLogger<IOSApplicationEventObserver>();
 

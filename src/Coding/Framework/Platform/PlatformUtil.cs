@@ -2,7 +2,7 @@ using Pivra;
 
 namespace Modules.Common.Platform;
 
-public static class PlatformUtil
+internal static class PlatformUtil
 {
     private static readonly ClassWide<PlatformSettings> Settings = new(() => new AndroidPlatformSettings());
 

@@ -4,7 +4,7 @@ using Pivra;
 namespace Modules.Common.Util;
 
 /// <summary>Runs routines for code without an object of its own, across scene changes.</summary>
-public sealed class CoroutineRunner : Component
+internal sealed class CoroutineRunner : Component
 {
     private static readonly KeptComponent<CoroutineRunner> Shared = new(typeof(CoroutineRunner).FullName!);
 

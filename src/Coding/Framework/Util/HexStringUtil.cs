@@ -1,6 +1,6 @@
 namespace Modules.Common.Util;
 
-public static class HexStringUtil
+internal static class HexStringUtil
 {
     public static string ByteArrayToString(ReadOnlySpan<byte> ba) => Convert.ToHexStringLower(ba);
 }

@@ -1,7 +1,7 @@
 namespace Modules.Common.Util;
 
 /// <summary>Finds texts by their beginning in a list that is sorted with <see cref="Comparer"/>.</summary>
-public static class PrefixSearch
+internal static class PrefixSearch
 {
     public static StringComparer Comparer => StringComparer.Ordinal;
 

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Modules.Common.Util;
 
 /// <summary>A read-only window on a list, from one position up to and without another.</summary>
-public sealed class SubList<T> : IReadOnlyList<T>
+internal sealed class SubList<T> : IReadOnlyList<T>
 {
     private readonly IReadOnlyList<T> list;
     private readonly int start;

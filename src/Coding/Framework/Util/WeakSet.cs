@@ -1,7 +1,7 @@
 namespace Modules.Common.Util;
 
 /// <summary>A set that doesn't keep its members alive. What was collected or destroyed is no longer in it.</summary>
-public sealed class WeakSet<T>
+internal sealed class WeakSet<T>
     where T : class
 {
     private readonly List<WeakReference<T>> references = [];

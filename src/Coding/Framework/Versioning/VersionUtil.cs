@@ -3,7 +3,7 @@ using Pivra;
 namespace Modules.Common.Versioning;
 
 /// <summary>For the build: the version text that ships with the app, and the store's build number.</summary>
-public static class VersionUtil
+internal static class VersionUtil
 {
     private const string ResourcesLoadVersionFilePath = "Versioning/Version";
     private const int HighestIdentifierCode = 2_100_000_000;

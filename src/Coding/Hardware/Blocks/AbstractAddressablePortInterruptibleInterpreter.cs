@@ -7,7 +7,7 @@ namespace Programming.AtomicBlocks;
 /// there completes at once.
 /// </summary>
 /// <param name="internalPort">The built-in device that port −1 stands for, if any.</param>
-public abstract class AbstractAddressablePortInterruptibleInterpreter(DevicePort? internalPort = null) : IInstructionInterpreter
+internal abstract class AbstractAddressablePortInterruptibleInterpreter(DevicePort? internalPort = null) : IInstructionInterpreter
 {
     public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction)
     {

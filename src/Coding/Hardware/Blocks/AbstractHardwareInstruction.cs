@@ -4,7 +4,7 @@ using KivoDeviceSDK;
 namespace Programming.AtomicBlocks;
 
 /// <summary>Base of the blocks that act on the one device of a kind on the one hub. An interruption doesn't undo what they did.</summary>
-public abstract class AbstractHardwareInstruction(IOType ioType, Func<BlockArguments, KivoServiceCommand> getCommand) : IInstructionInterpreter
+internal abstract class AbstractHardwareInstruction(IOType ioType, Func<BlockArguments, KivoServiceCommand> getCommand) : IInstructionInterpreter
 {
     private static readonly ILog Logger = LogManager.GetLogger<AbstractHardwareInstruction>();
 

@@ -5,7 +5,7 @@ namespace Programming.AtomicBlocks;
 /// within limits that arithmetic and hubs can take.
 /// </summary>
 /// <param name="First">The parameter that counts as number 0: blocks that name a port have it before their values.</param>
-public readonly record struct BlockArguments(IReadOnlyList<IParameter> Parameters, IValueReadAccess Scope, int First = 0)
+internal readonly record struct BlockArguments(IReadOnlyList<IParameter> Parameters, IValueReadAccess Scope, int First = 0)
 {
     private const int FullPower = 100;
 

@@ -2,7 +2,7 @@ using KivoDeviceSDK;
 
 namespace Programming;
 
-public interface IMotorController
+internal interface IMotorController
 {
     void SendCommandAndHandleCancelAction(KivoServiceCommand? command, IKivoMotorBase? motor, CompletionActionFactory completionActionFun);
 }

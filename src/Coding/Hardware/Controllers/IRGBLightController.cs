@@ -2,7 +2,7 @@ using KivoDeviceSDK;
 
 namespace Programming;
 
-public interface IRGBLightController
+internal interface IRGBLightController
 {
     /// <param name="mode">In which the light understands the command.</param>
     void SendCommandAndHandleCancelAction(

@@ -2,7 +2,7 @@ using KivoDeviceSDK;
 
 namespace Programming;
 
-public interface ISingleColorLightController
+internal interface ISingleColorLightController
 {
     void SendCommandAndHandleCancelAction(KivoServiceCommand? command, IKivoSingleColorLight? light, CompletionActionFactory completionActionFun);
 }

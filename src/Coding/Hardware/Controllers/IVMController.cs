@@ -2,7 +2,7 @@ using KivoDeviceSDK;
 
 namespace Programming;
 
-public interface IVMController
+internal interface IVMController
 {
     void SendCommandAndHandleCancelAction(KivoServiceCommand? command, IKivoBaseVM? vm, CompletionActionFactory completionActionFun);
 }

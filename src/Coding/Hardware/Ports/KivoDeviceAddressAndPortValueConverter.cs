@@ -4,7 +4,7 @@ namespace Programming;
 /// Takes apart the one number by which a block names a port of a hub: the port in its last two digits, before them the
 /// hub's address. A negative port makes the whole number negative: port −1 of hub 1 is −101.
 /// </summary>
-public static class KivoDeviceAddressAndPortValueConverter
+internal static class KivoDeviceAddressAndPortValueConverter
 {
     public const int addressEncodeOffset = 100;
 

@@ -4,7 +4,7 @@ using static Programming.KivoDeviceAddressAndPortValueConverter;
 namespace Programming;
 
 /// <summary>Finds the devices that blocks name, by a port or by their kind.</summary>
-public static class KivoDeviceServiceLocator
+internal static class KivoDeviceServiceLocator
 {
     /// <summary>Those that have been read out.</summary>
     public static IReadOnlyList<IKivoDevice> Hubs =>

@@ -4,7 +4,7 @@ using Programming.Persistence;
 namespace Programming;
 
 /// <summary>Collects the kinds of device that the blocks of a program read.</summary>
-public sealed class ActiveSensorVisitor(ISensorController sensorController) : PBlockVisitor
+internal sealed class ActiveSensorVisitor(ISensorController sensorController) : PBlockVisitor
 {
     private readonly HashSet<IOType> activeSensors = [];
 

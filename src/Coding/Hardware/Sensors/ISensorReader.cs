@@ -3,7 +3,7 @@ using KivoDeviceSDK;
 namespace Programming;
 
 /// <summary>An instruction whose work depends on what devices report.</summary>
-public interface ISensorReader
+internal interface ISensorReader
 {
     /// <inheritdoc cref="IDataBlockDefinition.HardwareTypeIds"/>
     IReadOnlyList<IOType> HardwareTypeIds { get; }

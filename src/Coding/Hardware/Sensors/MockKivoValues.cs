@@ -5,7 +5,7 @@ using static KivoDeviceSDK.IOType;
 namespace Programming;
 
 /// <summary>Makes readings up, so that programs can be tried without a hub.</summary>
-public sealed class MockKivoValues
+internal sealed class MockKivoValues
 {
     private static readonly ModeInfo DefaultModeInfo = new("mock-default", 0, 100);
 

@@ -1,7 +1,7 @@
 namespace Tovmark.Localization;
 
 /// <summary>Builders add it with <see cref="Pivra.Wording.Saying"/>.</summary>
-public sealed class UILocalizedText : LocalizedListener
+internal sealed class UILocalizedText : LocalizedListener
 {
     [Authored] public bool usePrefix;
     [Authored] public string prefix = "";

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tovmark.Localization;
 
-public static class ArrayUtility
+internal static class ArrayUtility
 {
     public static void Add<T>(ref T[] array, T value) => array = [.. array, value];
 

@@ -1,7 +1,7 @@
 namespace Tovmark.Localization;
 
 /// <summary>Makes objects of a class that was chosen at run time.</summary>
-public sealed class ConstructorHelper(Type? type)
+internal sealed class ConstructorHelper(Type? type)
 {
     public Type? Type { get; } = type;
 

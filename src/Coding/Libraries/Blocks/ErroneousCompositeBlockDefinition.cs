@@ -3,7 +3,7 @@ using Programming.Persistence;
 namespace Programming;
 
 /// <summary>Takes the place of a library block that can't be loaded. The palette leaves it out, and no program may use it.</summary>
-public sealed class ErroneousCompositeBlockDefinition(string typeName, Exception exception) : ICompositeInstructionBlockDefinition
+internal sealed class ErroneousCompositeBlockDefinition(string typeName, Exception exception) : ICompositeInstructionBlockDefinition
 {
     public Exception Exception { get; } = exception;
 

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The index file of a category of icons.</summary>
-public sealed class PIconCategory
+internal sealed class PIconCategory
 {
     public const string ConfigFileName = "category.json";
     public const string IconFileName = "category.png";

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The index file of an icon library.</summary>
-public sealed class PIconIndex
+internal sealed class PIconIndex
 {
     public const string ConfigFileName = "library.json";
 

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The index file of the variable symbols.</summary>
-public sealed class PVariableIconConfig
+internal sealed class PVariableIconConfig
 {
     /// <summary>In the order in which they are shown.</summary>
     public List<PVariableIconGroup> Groups = [];

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public sealed class PVariableIconGroup
+internal sealed class PVariableIconGroup
 {
     /// <summary>Also that of its folder.</summary>
     public string Name = "";

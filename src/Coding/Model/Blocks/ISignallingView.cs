@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>A block's view whose background can signal something by its colour.</summary>
-public interface ISignallingView
+internal interface ISignallingView
 {
     void SetSignalColor(Color color);
 

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public static class BlockShapeExtensions
+internal static class BlockShapeExtensions
 {
     public static BlockType CorrespondingBlockType(this BlockShape shape) => shape switch
     {

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public sealed class CommentBlockDefinition(
+internal sealed class CommentBlockDefinition(
     string typeName,
     Category category,
     BlockShape shape,

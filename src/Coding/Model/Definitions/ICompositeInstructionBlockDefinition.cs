@@ -1,3 +1,3 @@
 namespace Programming;
 
-public interface ICompositeInstructionBlockDefinition : ICompositeBlockDefinition, IInstructionBlockDefinition;
+internal interface ICompositeInstructionBlockDefinition : ICompositeBlockDefinition, IInstructionBlockDefinition;

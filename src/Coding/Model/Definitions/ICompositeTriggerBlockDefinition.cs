@@ -1,3 +1,3 @@
 namespace Programming;
 
-public interface ICompositeTriggerBlockDefinition : ICompositeInstructionBlockDefinition, ITriggerBlockDefinition;
+internal interface ICompositeTriggerBlockDefinition : ICompositeInstructionBlockDefinition, ITriggerBlockDefinition;

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public interface ITriggerBlockDefinition : IInstructionBlockDefinition
+internal interface ITriggerBlockDefinition : IInstructionBlockDefinition
 {
     ITriggerInterpreter? TriggerInterpreter { get; }
 }

@@ -4,7 +4,7 @@ namespace Programming;
 /// Finds what runs a block type: its class is named after it and stands in the namespace of the atomic blocks, and that
 /// alone registers it.
 /// </summary>
-public static class InterpreterRegistry
+internal static class InterpreterRegistry
 {
     /// <param name="suffix">"Instruction", "TriggerInterpreter" or "Value".</param>
     public static string ClassName(string blockTypeName, string suffix) => $"Programming.AtomicBlocks.{blockTypeName}{suffix}";

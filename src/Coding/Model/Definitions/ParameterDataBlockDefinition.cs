@@ -3,7 +3,7 @@ using KivoDeviceSDK;
 namespace Programming;
 
 /// <summary>Inside a composite block: the value that the block is given for one of its parameters.</summary>
-public sealed class ParameterDataBlockDefinition : SerializableBlockDefinition, IDataBlockDefinition
+internal sealed class ParameterDataBlockDefinition : SerializableBlockDefinition, IDataBlockDefinition
 {
     private const string TypeNamePrefix = "Parameter-";
 

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Inside a composite block: runs the blocks that were put into a lane of it.</summary>
-public sealed class StripParameterBlockDefinition : InstructionBlockDefinition
+internal sealed class StripParameterBlockDefinition : InstructionBlockDefinition
 {
     public const int NumberOfStripsAllowed = 1;
 

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public sealed class TriggerBlockDefinition(
+internal sealed class TriggerBlockDefinition(
     string typeName,
     Category category,
     BlockShape shape,

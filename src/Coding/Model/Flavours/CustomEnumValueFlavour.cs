@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>A small set of pictures from the enumeration library, which is loaded when it is first needed.</summary>
-public sealed class CustomEnumValueFlavour : ValueFlavour
+internal sealed class CustomEnumValueFlavour : ValueFlavour
 {
     private CustomEnum? customEnum;
     private int minValue;

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Keeps the values that parameters hold themselves within their flavours, whether somebody looks at them or not.</summary>
-public static class ValueRange
+internal static class ValueRange
 {
     public static void ClampValueToFlavourRange(IParameter parameter, ValueFlavour flavour)
     {

@@ -1,4 +1,4 @@
 namespace Programming;
 
 /// <summary>Constructed from the block's first and second <see cref="IParameter"/>.</summary>
-public interface IBinaryOperatorValue;
+internal interface IBinaryOperatorValue;

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>An interpreter that keeps something for each block.</summary>
-public interface IInstructionStateProvider
+internal interface IInstructionStateProvider
 {
     object CreateInstructionState(IInstructionBlock instruction);
 }

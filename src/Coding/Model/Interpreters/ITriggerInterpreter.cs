@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Watches over the trigger blocks of one type.</summary>
-public interface ITriggerInterpreter : IInstructionInterpreter
+internal interface ITriggerInterpreter : IInstructionInterpreter
 {
     /// <summary>Asked once in every run slice while the trigger is armed.</summary>
     /// <returns>What to start when the trigger fires now, else none.</returns>

@@ -1,4 +1,4 @@
 namespace Programming;
 
 /// <summary>Constructed from the block's first <see cref="IParameter"/>.</summary>
-public interface IUnaryOperatorValue;
+internal interface IUnaryOperatorValue;

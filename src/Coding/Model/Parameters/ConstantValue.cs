@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>A parameter's literal.</summary>
-public sealed class ConstantValue(object? value) : AbstractValueProvider, ISettableValueProvider
+internal sealed class ConstantValue(object? value) : AbstractValueProvider, ISettableValueProvider
 {
     public object? Value { get; private set; } = value;
 

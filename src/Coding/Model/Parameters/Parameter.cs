@@ -4,7 +4,7 @@ using Kivo.Logger;
 namespace Programming;
 
 /// <remarks>Reading a value never fails: one that doesn't fit leaves a warning and counts as 0, false or an empty list.</remarks>
-public sealed class Parameter : IParameter
+internal sealed class Parameter : IParameter
 {
     private Action<bool>? onUsingDefaultVPChanged;
     private Action<bool>? onSnapPreview;

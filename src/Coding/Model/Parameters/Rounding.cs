@@ -3,7 +3,7 @@ namespace Programming;
 /// <summary>
 /// The ways in which programs turn numbers into whole ones. What lies beyond the range of an int becomes its nearest end.
 /// </summary>
-public static class Rounding
+internal static class Rounding
 {
     /// <summary>2.5 gives 3, −2.5 gives −3.</summary>
     public static int HalfAwayFromZero(double value) => (int)ToWhole(value);

@@ -3,7 +3,7 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <summary>The socket of a block's parameter.</summary>
-public sealed class DataInSnapPointBehaviour(IParameter parameter, IBlock block) : DataSocketBehaviour, ISnapPointWithSnapPreviewAction
+internal sealed class DataInSnapPointBehaviour(IParameter parameter, IBlock block) : DataSocketBehaviour, ISnapPointWithSnapPreviewAction
 {
     public override ParameterValueType Datatype => parameter.ParameterDefinition.ValueType;
 

@@ -3,4 +3,4 @@ using Programming.Blocks;
 namespace Programming;
 
 /// <summary>The right end of a block that nothing follows. It can close a lane.</summary>
-public sealed class EndBlockFlowOutBehaviour(InstructionBlock instruction) : FlowOutBehaviour(instruction);
+internal sealed class EndBlockFlowOutBehaviour(InstructionBlock instruction) : FlowOutBehaviour(instruction);

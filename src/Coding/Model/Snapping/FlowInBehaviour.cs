@@ -4,7 +4,7 @@ using Programming.Blocks;
 namespace Programming;
 
 /// <summary>The left end of an instruction.</summary>
-public sealed class FlowInBehaviour(InstructionBlock instruction) : FlowSocketBehaviour
+internal sealed class FlowInBehaviour(InstructionBlock instruction) : FlowSocketBehaviour
 {
     public override IInstructionBlock SocketValue => instruction;
 

@@ -4,7 +4,7 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <inheritdoc cref="FlowSocketBehaviour"/>
-public abstract class FlowKnobBehaviour(IInstructionBlock instruction) : KnobBehaviour<IInstructionBlock, IInstructionBlock>
+internal abstract class FlowKnobBehaviour(IInstructionBlock instruction) : KnobBehaviour<IInstructionBlock, IInstructionBlock>
 {
     public override Vector2 VisualOffset => DimensionConsts.VisualFlowSnapPointOffset;
 

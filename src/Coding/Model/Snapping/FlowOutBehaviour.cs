@@ -3,7 +3,7 @@ using Programming.Blocks;
 namespace Programming;
 
 /// <summary>The right end of an instruction.</summary>
-public class FlowOutBehaviour(InstructionBlock instruction) : FlowKnobBehaviour(instruction)
+internal class FlowOutBehaviour(InstructionBlock instruction) : FlowKnobBehaviour(instruction)
 {
     private const int NoLane = -1;
 

@@ -4,7 +4,7 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <summary>Where instructions join from the left. Both sides of a flow connection offer their block.</summary>
-public abstract class FlowSocketBehaviour : SocketBehaviour<IInstructionBlock, IInstructionBlock>
+internal abstract class FlowSocketBehaviour : SocketBehaviour<IInstructionBlock, IInstructionBlock>
 {
     public override Vector2 VisualOffset => DimensionConsts.VisualFlowSnapPointOffset;
 }

@@ -3,7 +3,7 @@ using Programming.Blocks;
 namespace Programming;
 
 /// <summary>The left end of a lane. It offers no block: the first one of a lane has none before it.</summary>
-public sealed class InnerStartBehaviour(InstructionBlock instruction, int innerNr) : FlowKnobBehaviour(instruction)
+internal sealed class InnerStartBehaviour(InstructionBlock instruction, int innerNr) : FlowKnobBehaviour(instruction)
 {
     public override void OnConnectedTo(IInstructionBlock? oldOther, IInstructionBlock? newOther)
     {

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Opens the recording dialog on a sound block's recording, and offers to delete the block.</summary>
-public sealed class EditSoundBlockSpecial : EditBlockSpecialAction
+internal sealed class EditSoundBlockSpecial : EditBlockSpecialAction
 {
     public override void OnClick(BlockPaletteView blockPaletteView)
     {

@@ -5,7 +5,7 @@ using Programming.Persistence;
 namespace Programming;
 
 /// <summary>Of the buttons that make a block. The block is there from the tap on, and goes again if it stays empty.</summary>
-public abstract class NewBlockSpecialAction : PaletteSpecialAction
+internal abstract class NewBlockSpecialAction : PaletteSpecialAction
 {
     public override void OnClick(BlockPaletteView blockPaletteView)
     {

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Makes an empty block, and opens the drop zone for it.</summary>
-public sealed class NewCompositeBlockSpecial : NewBlockSpecialAction
+internal sealed class NewCompositeBlockSpecial : NewBlockSpecialAction
 {
     public override void OnClick(BlockPaletteView blockPaletteView)
     {

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Makes a block that plays a recording, and opens the recording dialog for it.</summary>
-public sealed class NewSoundBlockSpecial : NewBlockSpecialAction
+internal sealed class NewSoundBlockSpecial : NewBlockSpecialAction
 {
     public override void OnClick(BlockPaletteView blockPaletteView)
     {

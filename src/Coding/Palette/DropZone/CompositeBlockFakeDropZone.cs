@@ -6,7 +6,7 @@ namespace Programming;
 
 /// <summary>A likeness of the drop zone that grows or shrinks once, and is gone then.</summary>
 [Needs(typeof(CanvasGroup))]
-public sealed class CompositeBlockFakeDropZone : UiComponent
+internal sealed class CompositeBlockFakeDropZone : UiComponent
 {
     /// <summary>The canvas changes behind a white that comes and goes in so many seconds.</summary>
     private const float WhiteTime = 0.1f;

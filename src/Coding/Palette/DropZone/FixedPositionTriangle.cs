@@ -2,7 +2,7 @@ namespace Programming;
 
 /// <summary>Keeps pointing at the palette's entry while the likeness of the drop zone moves off.</summary>
 [Needs(typeof(Image))]
-public sealed class FixedPositionTriangle : UiComponent
+internal sealed class FixedPositionTriangle : UiComponent
 {
     private float worldPoint;
 

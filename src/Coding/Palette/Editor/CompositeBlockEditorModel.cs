@@ -1,6 +1,6 @@
 namespace Programming;
 
-public sealed class CompositeBlockEditorModel : ICompositeBlockEditorModel
+internal sealed class CompositeBlockEditorModel : ICompositeBlockEditorModel
 {
     private readonly BigLibView bigLibView;
     private readonly IGlobalBackButtonPresenter globalBackButtonPresenter;

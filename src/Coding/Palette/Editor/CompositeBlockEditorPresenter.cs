@@ -6,7 +6,7 @@ using ZIB.Customization.Views.Interfaces;
 namespace Programming;
 
 /// <summary>Shows the editor bar and holds an entry of the back button, as long as a composite block's canvas is open.</summary>
-public sealed class CompositeBlockEditorPresenter : Presenter<ICompositeBlockEditorView, ICompositeBlockEditorModel>, ICompositeBlockEditorPresenter
+internal sealed class CompositeBlockEditorPresenter : Presenter<ICompositeBlockEditorView, ICompositeBlockEditorModel>, ICompositeBlockEditorPresenter
 {
     /// <summary>None on the main canvas, and without a project.</summary>
     private ICompositeBlockDefinition? compositeBlockDefinition;

@@ -4,7 +4,7 @@ using ZIB.Customization.Views.Interfaces;
 
 namespace ZIB.Customization.Views;
 
-public sealed class CompositeBlockEditorView : GrowingView, ICompositeBlockEditorView
+internal sealed class CompositeBlockEditorView : GrowingView, ICompositeBlockEditorView
 {
     private CompositeBlockPreview? blockPreview;
 

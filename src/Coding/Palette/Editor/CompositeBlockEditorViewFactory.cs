@@ -2,7 +2,7 @@ using ZIB.Customization.Views.Interfaces;
 
 namespace Programming;
 
-public sealed class CompositeBlockEditorViewFactory() : TemplateViewFactory<ICompositeBlockEditorView>(TemplatePath)
+internal sealed class CompositeBlockEditorViewFactory() : TemplateViewFactory<ICompositeBlockEditorView>(TemplatePath)
 {
     public const string TemplatePath = "ZIB/Prefabs/CompositeBlockEditorView";
 }

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>A block of one kind in the editor bar, which is given its icon and its colours.</summary>
-public sealed class CompositeBlockPreview : UiComponent
+internal sealed class CompositeBlockPreview : UiComponent
 {
     [Authored]
     public Image IconImage { get; set; } = null!;

@@ -4,7 +4,7 @@ using static Programming.AdornerViewFactory;
 namespace Programming;
 
 /// <summary>The pickers of a composite block's kind and colour are open, below their button.</summary>
-public sealed class CompositeBlockSettingsAdornerInteractionLifespan(OpenAdornerOptions options) : InteractionLifespan
+internal sealed class CompositeBlockSettingsAdornerInteractionLifespan(OpenAdornerOptions options) : InteractionLifespan
 {
     public AdornerContainerView? view { get; private set; }
 

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The round buttons on a block of the palette that is being edited. The caller places them.</summary>
-public static class ConfirmButtonTemplate
+internal static class ConfirmButtonTemplate
 {
     public const float Size = 84;
 

@@ -7,7 +7,7 @@ namespace Programming;
 /// A button for what shouldn't happen to a block by mistake: the first tap turns it over, the second does it. It rests while
 /// the block is in use.
 /// </summary>
-public sealed class ConfirmPaletteBlockButton : UiComponent, IPointerClickHandler
+internal sealed class ConfirmPaletteBlockButton : UiComponent, IPointerClickHandler
 {
     /// <summary>In seconds.</summary>
     public const float AnimationTime = 0.3f;

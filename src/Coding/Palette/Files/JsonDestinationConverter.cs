@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 namespace Programming.Palette;
 
 /// <summary>Tells the kinds of <see cref="TabRule"/> apart by their form: a text, an array or an object.</summary>
-public sealed class JsonDestinationConverter : JsonCreationConverter<TabRule>
+internal sealed class JsonDestinationConverter : JsonCreationConverter<TabRule>
 {
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer)
     {

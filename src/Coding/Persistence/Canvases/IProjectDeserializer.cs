@@ -1,7 +1,7 @@
 namespace Programming.Persistence;
 
 /// <summary>Makes blocks of records, and puts them on a canvas.</summary>
-public interface IProjectDeserializer
+internal interface IProjectDeserializer
 {
     /// <summary>Puts everything that the record holds on the canvas.</summary>
     /// <returns>What to tell when that fails; what was on the canvas by then stays there.</returns>

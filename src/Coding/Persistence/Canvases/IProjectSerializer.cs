@@ -1,6 +1,6 @@
 namespace Programming.Persistence;
 
-public interface IProjectSerializer
+internal interface IProjectSerializer
 {
     /// <summary>Writes what stands on a canvas into its record, and tells what a composite block must know of its own canvas.</summary>
     /// <inheritdoc cref="SaveContext.ParameterValueFlavours"/>

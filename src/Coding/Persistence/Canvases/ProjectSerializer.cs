@@ -1,6 +1,6 @@
 namespace Programming.Persistence;
 
-public sealed class ProjectSerializer : IProjectSerializer
+internal sealed class ProjectSerializer : IProjectSerializer
 {
     private ProjectSerializer()
     {

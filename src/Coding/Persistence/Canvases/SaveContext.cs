@@ -4,7 +4,7 @@ using Modules.SnapSystem;
 namespace Programming.Persistence;
 
 /// <summary>Turns the blocks of one canvas into records. Make a new one each time.</summary>
-public sealed class SaveContext(PCanvas destPCanvas)
+internal sealed class SaveContext(PCanvas destPCanvas)
 {
     private readonly ValueFlavourCalculator.CalculatorInstance valueFlavourCalculator = new();
     private readonly List<ValueFlavour?> parameterValueFlavours = [];

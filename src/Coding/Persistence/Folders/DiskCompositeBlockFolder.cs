@@ -4,7 +4,7 @@ namespace Programming.Persistence;
 
 /// <summary>The folder of a composite block anywhere on this machine, to be read only.</summary>
 /// <param name="blockFolderPath">Its path, or its "file:" address.</param>
-public class DiskCompositeBlockFolder(string blockFolderPath)
+internal class DiskCompositeBlockFolder(string blockFolderPath)
     : DiskFolder(FileUrl.IsFileUrl(blockFolderPath) ? FileUrl.ToPath(blockFolderPath) : blockFolderPath), ICompositeBlockFolder
 {
     private static readonly ILog Logger = LogManager.GetLogger<DiskCompositeBlockFolder>();

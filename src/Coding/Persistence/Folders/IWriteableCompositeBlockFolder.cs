@@ -1,6 +1,6 @@
 namespace Programming.Persistence;
 
-public interface IWriteableCompositeBlockFolder : ICompositeBlockFolder, IWriteableFolder
+internal interface IWriteableCompositeBlockFolder : ICompositeBlockFolder, IWriteableFolder
 {
     void DeleteBlockFolder();
 

@@ -1,7 +1,7 @@
 namespace Programming.Persistence;
 
 /// <summary>The folder of a library block, on this machine or in the installed package, to be read only.</summary>
-public sealed class LocalURLCompositeBlockFolder : ICompositeBlockFolder
+internal sealed class LocalURLCompositeBlockFolder : ICompositeBlockFolder
 {
     /// <exception cref="ArgumentException">The address doesn't end with "/".</exception>
     public LocalURLCompositeBlockFolder(Uri blockFolderURL)

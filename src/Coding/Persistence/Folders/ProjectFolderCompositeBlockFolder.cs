@@ -1,7 +1,7 @@
 namespace Programming.Persistence;
 
 /// <summary>The folder of one composite block in a project's folder.</summary>
-public sealed class ProjectFolderCompositeBlockFolder(IProjectFolder projectFolder, string blockFolderName) : IWriteableCompositeBlockFolder
+internal sealed class ProjectFolderCompositeBlockFolder(IProjectFolder projectFolder, string blockFolderName) : IWriteableCompositeBlockFolder
 {
     private readonly string blockPath = PersistenceUtil.CompositeBlockDefsFolderName + "/" + FolderNames.Checked(blockFolderName);
 

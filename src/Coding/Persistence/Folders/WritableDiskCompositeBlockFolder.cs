@@ -1,7 +1,7 @@
 namespace Programming.Persistence;
 
 /// <summary>The folder of a block in the user's library.</summary>
-public sealed class WritableDiskCompositeBlockFolder(string blockFolderPath) : DiskCompositeBlockFolder(blockFolderPath)
+internal sealed class WritableDiskCompositeBlockFolder(string blockFolderPath) : DiskCompositeBlockFolder(blockFolderPath)
 {
     public void EnsureBlockFolderExists() => Directory.CreateDirectory(FolderPath);
 

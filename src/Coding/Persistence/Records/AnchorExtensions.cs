@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Programming.Persistence;
 
-public static class AnchorExtensions
+internal static class AnchorExtensions
 {
     /// <summary>As a share of the width and height, counted from the bottom left.</summary>
     public static Vector2 GetNormalisedPosition(this AnchorPosition anchor) => anchor switch

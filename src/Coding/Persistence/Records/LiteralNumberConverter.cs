@@ -7,7 +7,7 @@ namespace Programming.Persistence;
 /// Literals are written from floats but read as doubles, which have another text from 1E+08 on: this gives them back the one
 /// that they were read from.
 /// </summary>
-public sealed class LiteralNumberConverter : JsonConverter<double>
+internal sealed class LiteralNumberConverter : JsonConverter<double>
 {
     public override bool CanRead => false;
 

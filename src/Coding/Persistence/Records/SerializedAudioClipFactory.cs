@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Programming.Persistence;
 
-public static class SerializedAudioClipFactory
+internal static class SerializedAudioClipFactory
 {
     /// <summary>The record of a sound file: all of it is played.</summary>
     public static SerializedAudioClip Create(AudioClip clip) =>

@@ -1,7 +1,7 @@
 namespace Programming.ProgramValidation;
 
 /// <summary>A project breaks a rule, so that it can't be opened. The message tells which.</summary>
-public sealed class ProgramValidationException : Exception
+internal sealed class ProgramValidationException : Exception
 {
     public ProgramValidationException(string message)
         : base(message)

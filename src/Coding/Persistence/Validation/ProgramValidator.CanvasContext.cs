@@ -2,7 +2,7 @@ using Programming.Persistence;
 
 namespace Programming.ProgramValidation;
 
-public sealed partial class ProgramValidator
+internal sealed partial class ProgramValidator
 {
     /// <summary>What the blocks of a canvas may refer to: the parameters and lanes of the block around it.</summary>
     private sealed record CanvasContext(IReadOnlyList<PFormalParameter> Parameters, int NumberOfInnerParameters)

@@ -1,6 +1,6 @@
 namespace Programming.ProgramValidation;
 
-public sealed partial class ProgramValidator
+internal sealed partial class ProgramValidator
 {
     private const string ObsoleteTag = "obsolete";
 

@@ -2,7 +2,7 @@ using Programming.Persistence;
 
 namespace Programming.ProgramValidation;
 
-public sealed partial class ProgramValidator
+internal sealed partial class ProgramValidator
 {
     /// <summary>How many literals older files may have beyond the parameters that the block has today.</summary>
     private static readonly Dictionary<string, int[]> AcceptedLegacyParameterCounts = new() { ["GlobalVariableFetch"] = [2] };

@@ -2,7 +2,7 @@ using Programming.Persistence;
 
 namespace Programming.ProgramValidation;
 
-public sealed partial class ProgramValidator
+internal sealed partial class ProgramValidator
 {
     /// <param name="context">None for the main canvas.</param>
     private void ValidateCanvas(PCanvas canvas, CanvasContext? context)

@@ -7,7 +7,7 @@ namespace Programming.ProgramValidation;
 /// Checks whether the blocks of a project exist and fit together. The first broken rule ends the check. Make a new one for
 /// each check.
 /// </summary>
-public sealed partial class ProgramValidator
+internal sealed partial class ProgramValidator
 {
     /// <summary>Those of a switch.</summary>
     private const int MostLanes = 2;

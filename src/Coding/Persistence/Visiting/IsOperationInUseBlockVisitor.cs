@@ -1,7 +1,7 @@
 namespace Programming.Persistence;
 
 /// <summary>Finds out whether a block of some type stands anywhere.</summary>
-public sealed class IsOperationInUseBlockVisitor(string typeName, Action<bool>? onSearchComplete = null) : PBlockVisitor
+internal sealed class IsOperationInUseBlockVisitor(string typeName, Action<bool>? onSearchComplete = null) : PBlockVisitor
 {
     public bool IsOperationInUse { get; private set; }
 

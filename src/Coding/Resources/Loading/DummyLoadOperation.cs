@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>What is there already.</summary>
-public sealed class DummyLoadOperation<T>(T? value) : ILoadOperation<T>
+internal sealed class DummyLoadOperation<T>(T? value) : ILoadOperation<T>
 {
     public bool IsDone => true;
 

@@ -3,7 +3,7 @@ using Pivra;
 namespace Programming;
 
 /// <summary>Something packaged, by its path. It is read at its first use and needs no waiting.</summary>
-public sealed class ResourceLoadOperation<T>(string path) : ILoadOperation<T>
+internal sealed class ResourceLoadOperation<T>(string path) : ILoadOperation<T>
     where T : class
 {
     public bool IsDone => true;

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Something that is read by web request.</summary>
-public abstract class WWWLoadOperation<T>(WebRequest www) : ILoadOperation<T>
+internal abstract class WWWLoadOperation<T>(WebRequest www) : ILoadOperation<T>
 {
     public bool IsDone => Www.IsDone;
 

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public sealed class WWWSpriteLoadOperation(string itemID, WebRequest www) : WWWLoadOperation<Sprite>(www)
+internal sealed class WWWSpriteLoadOperation(string itemID, WebRequest www) : WWWLoadOperation<Sprite>(www)
 {
     private Sprite? sprite;
 

@@ -1,3 +1,3 @@
 namespace Modules.SnapSystem;
 
-public interface IKnobBehaviour;
+internal interface IKnobBehaviour;

@@ -1,6 +1,6 @@
 namespace Modules.SnapSystem;
 
-public interface ISocketBehaviour
+internal interface ISocketBehaviour
 {
     /// <returns>The action that links socket and knob; none when the candidate doesn't fit.</returns>
     Action? ValidateKnob(ISnapPointBehaviour knobCandidate);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Modules.SnapSystem;
 
 /// <summary>Throws away what is dropped on any of its areas.</summary>
-public class DeletionDropZone(List<RectTransform> area) : IDropZone
+internal class DeletionDropZone(List<RectTransform> area) : IDropZone
 {
     public Transform? DropZoneAsParent => SnapSystemConfiguration.PaletteParentTransform;
 

@@ -6,7 +6,7 @@ namespace Modules.SnapSystem;
 
 /// <summary>Lets pointers tap a block on the canvas, and drag it with all that hangs from it.</summary>
 [Needs(typeof(SnapBlockView))]
-public sealed class DragAndDrop
+internal sealed class DragAndDrop
     : Component, IPointerDownHandler, IPotentialDragHandler, IPointerClickHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
 {
     /// <summary>From the pointer to the view's place.</summary>

@@ -4,7 +4,7 @@ using Modules.SnapSystem.Formula;
 namespace Modules.SnapSystem.Engine;
 
 /// <summary>Finds the blocks and snap points that a pick-up, a snap or a new size concerns.</summary>
-public static class BlockSetCalculator
+internal static class BlockSetCalculator
 {
     private const int MostBlocks = 100_000;
 

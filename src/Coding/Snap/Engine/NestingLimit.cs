@@ -4,7 +4,7 @@ namespace Modules.SnapSystem.Engine;
 /// Keeps blocks from being put inside each other more deeply than a project's files can hold. It knows the canvas as it was
 /// when it was made.
 /// </summary>
-public sealed class NestingLimit
+internal sealed class NestingLimit
 {
     /// <summary>A block on the canvas is on the first level; what stands in its lanes or is plugged into it, on the second.</summary>
     public const int MaxLevels = 100;

@@ -6,7 +6,7 @@ namespace Modules.SnapSystem.Engine;
 /// Brings views to the sizes and places that the model has worked out. A change that is only visual is a preview, which
 /// the caller undoes.
 /// </summary>
-public static class SnapEngineUtil
+internal static class SnapEngineUtil
 {
     public static void PositionAllBlocks(BlockPositioningInfo positioningInfo)
     {

@@ -1,6 +1,6 @@
 namespace Modules.SnapSystem.Formula;
 
-public abstract class BinaryOperatorFormula(SnapPointFormula exp1, SnapPointFormula exp2) : SnapPointFormula
+internal abstract class BinaryOperatorFormula(SnapPointFormula exp1, SnapPointFormula exp2) : SnapPointFormula
 {
     protected SnapPointFormula Exp1 { get; } = exp1;
 

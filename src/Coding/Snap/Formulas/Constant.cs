@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Modules.SnapSystem.Formula;
 
-public sealed class Constant(float value) : SnapPointFormula
+internal sealed class Constant(float value) : SnapPointFormula
 {
     public override float Evaluate(SnapPoint sp, FormulaEnvironment env) => value;
 

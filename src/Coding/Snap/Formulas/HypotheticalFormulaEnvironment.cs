@@ -6,7 +6,7 @@ namespace Modules.SnapSystem.Formula;
 /// Things as they would be with a snap candidate applied. It never touches the dimensions that points remember, and
 /// keeps what it has computed itself: use it for one operation only, while nothing connects or parts.
 /// </summary>
-public sealed class HypotheticalFormulaEnvironment : FormulaEnvironment
+internal sealed class HypotheticalFormulaEnvironment : FormulaEnvironment
 {
     private readonly Dictionary<SnapPoint, SnapPoint> snapHypothesis = [];
     private readonly Dictionary<SnapPoint, SnapPointDimension> computed = [];

@@ -6,7 +6,7 @@ namespace Modules.SnapSystem.Formula;
 /// The larger value, widened by the threshold when the two differ by less than that, so that two lanes end at one place
 /// or clearly apart.
 /// </summary>
-public sealed class MaxWithGapMinimum(SnapPointFormula exp1, SnapPointFormula exp2, float threshold) : BinaryOperatorFormula(exp1, exp2)
+internal sealed class MaxWithGapMinimum(SnapPointFormula exp1, SnapPointFormula exp2, float threshold) : BinaryOperatorFormula(exp1, exp2)
 {
     public static float Compute(float v1, float v2, float threshold)
     {

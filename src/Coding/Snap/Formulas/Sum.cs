@@ -1,6 +1,6 @@
 namespace Modules.SnapSystem.Formula;
 
-public sealed class Sum(SnapPointFormula exp1, SnapPointFormula exp2) : BinaryOperatorFormula(exp1, exp2)
+internal sealed class Sum(SnapPointFormula exp1, SnapPointFormula exp2) : BinaryOperatorFormula(exp1, exp2)
 {
     public override string ToString() => $"Sum({Exp1}, {Exp2})";
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Modules.SnapSystem.Formula;
 
 /// <param name="anchor">0 gives the first value, 1 the second.</param>
-public sealed class WeightedAverage(SnapPointFormula exp1, SnapPointFormula exp2, float anchor) : BinaryOperatorFormula(exp1, exp2)
+internal sealed class WeightedAverage(SnapPointFormula exp1, SnapPointFormula exp2, float anchor) : BinaryOperatorFormula(exp1, exp2)
 {
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"WAvg({anchor}; {Exp1}, {Exp2})");
 

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Which of the repo's pictures make up the body of a block.</summary>
-public static class SpriteRepoBackgrounds
+internal static class SpriteRepoBackgrounds
 {
     private const string KnobName = "reporter_snapKnob_";
     private const string OperatorSocketName = "binaryOperator_input";

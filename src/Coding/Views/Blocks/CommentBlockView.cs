@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The view of a note, which is as large as its text.</summary>
-public sealed class CommentBlockView : BlockView
+internal sealed class CommentBlockView : BlockView
 {
     private CommentBlockBackgroundHandler? background;
 

@@ -3,7 +3,7 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <summary>The view of a block that gives a value.</summary>
-public sealed class DataBlockView : BlockViewWithParameters
+internal sealed class DataBlockView : BlockViewWithParameters
 {
     public override float Width => Background.WidthOfParameters + DimensionConsts.DataBlockParameterBaseOffset;
 

@@ -3,7 +3,7 @@ using Modules.Common.Extensions;
 namespace Programming;
 
 /// <summary>The right end of a switch's lane. Where the lane is the shorter one, it reaches out to the left.</summary>
-public sealed class InnerLane : UiComponent
+internal sealed class InnerLane : UiComponent
 {
     [Authored]
     public RectTransform SimpleForm { get; set; } = null!;

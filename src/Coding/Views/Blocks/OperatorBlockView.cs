@@ -5,7 +5,7 @@ using Modules.SnapSystem.Formula;
 namespace Programming;
 
 /// <summary>The view of a value that is made of two others.</summary>
-public sealed class OperatorBlockView : BlockView
+internal sealed class OperatorBlockView : BlockView
 {
     private SnapPoint? leftInput;
     private SnapPoint? rightInput;

@@ -4,7 +4,7 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <summary>Places an operator's two sockets, and stretches its arms between them.</summary>
-public sealed class OperatorInputPosition : UiComponent
+internal sealed class OperatorInputPosition : UiComponent
 {
     private float leftInputWidth;
     private float rightInputWidth;

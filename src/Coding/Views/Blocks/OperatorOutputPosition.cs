@@ -4,7 +4,7 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <summary>Places an operator's middle, which bears its icon and plugs into a parameter.</summary>
-public sealed class OperatorOutputPosition : UiComponent
+internal sealed class OperatorOutputPosition : UiComponent
 {
     [Authored]
     public RectTransform OutputRect { get; set; } = null!;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Programming;
 
 /// <summary>A white picture on a block. The more the block lights up, the darker a shade around it keeps it readable.</summary>
-public sealed class Pictogram : Image
+internal sealed class Pictogram : Image
 {
     private const float ShadeWidth = 2.6f;
     private const int Directions = 8;

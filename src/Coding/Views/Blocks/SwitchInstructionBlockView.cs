@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The view of a block with two lanes.</summary>
-public sealed class SwitchInstructionBlockView : InstructionBlockView
+internal sealed class SwitchInstructionBlockView : InstructionBlockView
 {
     public override float Width => ((SwitchInstructionBackgroundHandler)Background).BlockWidth;
 

@@ -1,7 +1,7 @@
 namespace Programming.Block.Views;
 
 /// <summary>The value that a data block has right now, while a program runs.</summary>
-public sealed class OutputDisplay : AbstractValueProviderDisplay, IOutputDisplay
+internal sealed class OutputDisplay : AbstractValueProviderDisplay, IOutputDisplay
 {
     private object? lastValue;
     private bool isEnabled;

@@ -1,7 +1,7 @@
 namespace Programming.Block.Views;
 
 /// <summary>A value that is shown as a picture or as a dot of colour.</summary>
-public sealed class ValueIcon : UiComponent
+internal sealed class ValueIcon : UiComponent
 {
     [Authored]
     public Image Picture { get; set; } = null!;

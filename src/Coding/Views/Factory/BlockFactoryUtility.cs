@@ -5,7 +5,7 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <summary>What the views and the bodies of blocks must agree on, by shape.</summary>
-public static class BlockFactoryUtility
+internal static class BlockFactoryUtility
 {
     private const float StartParameterIconOffset = 51;
     private const float DataParameterIconOffset = -2;

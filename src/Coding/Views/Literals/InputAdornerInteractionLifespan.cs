@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>A parameter's value is being chosen beside its block.</summary>
-public sealed class InputAdornerInteractionLifespan(LiteralInput theInput, ValueFlavour valueFlavour, BlockView blockView) : InteractionLifespan
+internal sealed class InputAdornerInteractionLifespan(LiteralInput theInput, ValueFlavour valueFlavour, BlockView blockView) : InteractionLifespan
 {
     private AdornerContainerView? view;
 

@@ -1,7 +1,7 @@
 namespace Programming.Block.View;
 
 /// <summary>A dot of a colour.</summary>
-public sealed class ColorLook(Color color) : SmallLibValueLook
+internal sealed class ColorLook(Color color) : SmallLibValueLook
 {
     public ColorLook(byte red, byte green, byte blue)
         : this(Color.FromBytes(red, green, blue))

@@ -1,6 +1,6 @@
 namespace Programming.Block.View;
 
-public sealed class IconLook : SmallLibValueLook
+internal sealed class IconLook : SmallLibValueLook
 {
     /// <param name="iconName">One of the <see cref="SpriteRepo"/>'s sprites.</param>
     /// <param name="showBorder">Whether it stands among dots of colour and gets their border.</param>

@@ -3,7 +3,7 @@ using Kivo.Logger;
 namespace Programming.Block.View;
 
 /// <summary>Keeps the pictures of library items that were shown last, and owns them for as long.</summary>
-public sealed class IconLookCache
+internal sealed class IconLookCache
 {
     private static readonly ILog Logger = LogManager.GetLogger<IconLookCache>();
 

@@ -5,7 +5,7 @@ using static Programming.ValueFlavourType;
 namespace Programming.Block.View;
 
 /// <summary>The signs that tell a block's parameters apart by the kind of value that they take.</summary>
-public static class ParameterIcons
+internal static class ParameterIcons
 {
     private static readonly ILog Logger = LogManager.GetLogger(typeof(ParameterIcons));
 

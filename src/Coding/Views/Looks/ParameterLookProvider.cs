@@ -3,7 +3,7 @@ using Pivra;
 namespace Programming.Block.View;
 
 /// <summary>Tells how a value that is chosen, not written, is shown.</summary>
-public static class ParameterLookProvider
+internal static class ParameterLookProvider
 {
     /// <summary>How many pictures of the large libraries are kept at hand.</summary>
     public const int BigLibLookCacheSize = 100;

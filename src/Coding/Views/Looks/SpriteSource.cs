@@ -1,7 +1,7 @@
 namespace Programming.Block.View;
 
 /// <summary>Where a sprite comes from, and so who frees it.</summary>
-public enum SpriteSource
+internal enum SpriteSource
 {
     /// <summary>Something else owns it.</summary>
     Unmanaged = 0,

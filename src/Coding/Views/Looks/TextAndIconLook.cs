@@ -1,6 +1,6 @@
 namespace Programming.Block.View;
 
-public sealed class TextAndIconLook(TextLook textLook, IconLook iconLook) : SmallLibValueLook
+internal sealed class TextAndIconLook(TextLook textLook, IconLook iconLook) : SmallLibValueLook
 {
     public TextLook TextLook { get; } = textLook;
 

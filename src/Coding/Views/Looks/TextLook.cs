@@ -1,6 +1,6 @@
 namespace Programming.Block.View;
 
-public sealed class TextLook(string value) : SmallLibValueLook
+internal sealed class TextLook(string value) : SmallLibValueLook
 {
     public string Value { get; } = value;
 

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>One place of the counter.</summary>
-public sealed class UIBlockDigit : Component
+internal sealed class UIBlockDigit : Component
 {
     /// <summary>Stands for a place that shows nothing.</summary>
     public const char Blank = 'w';

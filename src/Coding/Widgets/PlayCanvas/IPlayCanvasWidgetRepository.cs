@@ -1,7 +1,7 @@
 
 namespace Programming;
 
-public interface IPlayCanvasWidgetRepository
+internal interface IPlayCanvasWidgetRepository
 {
     /// <summary>None when there is no built-in widget of that kind.</summary>
     Template? GetWidgetPrefab(WidgetFallbackType widgetType);

@@ -3,7 +3,7 @@ using Pivra;
 namespace Programming;
 
 /// <summary>Makes the built-in widgets, and answers at once.</summary>
-public sealed class PlayCanvasWidgetFactory(IPlayCanvasWidgetRepository playCanvasWidgetRepo) : IPlayCanvasWidgetFactory
+internal sealed class PlayCanvasWidgetFactory(IPlayCanvasWidgetRepository playCanvasWidgetRepo) : IPlayCanvasWidgetFactory
 {
     public static PlayCanvasWidgetFactory CreateFactory(IPlayCanvasWidgetRepository playCanvasWidgetRepo) => new(playCanvasWidgetRepo);
 

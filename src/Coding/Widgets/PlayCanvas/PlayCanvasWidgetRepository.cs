@@ -3,7 +3,7 @@ using Pivra;
 namespace Programming;
 
 /// <summary>Knows where the templates of the built-in widgets lie.</summary>
-public sealed class PlayCanvasWidgetRepository : IPlayCanvasWidgetRepository
+internal sealed class PlayCanvasWidgetRepository : IPlayCanvasWidgetRepository
 {
     public const string ButtonPath = Folder + "ButtonWidget";
     public const string SliderPath = Folder + "VerticalSliderWidget";

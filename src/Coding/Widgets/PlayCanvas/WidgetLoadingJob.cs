@@ -6,7 +6,7 @@ using Programming.Persistence;
 namespace Programming;
 
 /// <summary>Gets one widget: the host's own for its id, or else the built-in one of its kind, or else a placeholder.</summary>
-public sealed class WidgetLoadingJob(PPlayWidget pPlayWidget, IPlayCanvasWidgetFactory? customFactory, IPlayCanvasWidgetFactory defaultFactory)
+internal sealed class WidgetLoadingJob(PPlayWidget pPlayWidget, IPlayCanvasWidgetFactory? customFactory, IPlayCanvasWidgetFactory defaultFactory)
 {
     private static readonly ILog Logger = LogManager.GetLogger<WidgetLoadingJob>();
 

@@ -9,7 +9,7 @@ namespace Pivra.Ble.Simulation;
 /// A command side that needs neither plugin nor hardware: it answers by itself, with hubs that advertise, connect and
 /// refuse every command. Build a <see cref="BleBridge"/> over it and its event side to run the app's layers on it.
 /// </summary>
-public sealed class EditorEngineToNative : IEngineToNative
+internal sealed class EditorEngineToNative : IEngineToNative
 {
     private const byte PivraHubID = 64;
     private const byte BrennicHubID = 65;

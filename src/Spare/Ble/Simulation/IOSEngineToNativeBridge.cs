@@ -3,7 +3,7 @@ using Pivra.Ble.Commands;
 namespace Pivra.Ble.Simulation;
 
 /// <summary>The transport of iOS builds. Elsewhere there is no plugin behind it, and its commands go nowhere.</summary>
-public sealed class IOSEngineToNativeBridge : AbstractEngineToNativeBridge
+internal sealed class IOSEngineToNativeBridge : AbstractEngineToNativeBridge
 {
     protected override void SendMessageToNative(string message) => _nativeBleHandleMessageFromEngine(message);
 

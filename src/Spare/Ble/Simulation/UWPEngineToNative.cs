@@ -5,7 +5,7 @@ using Pivra.Ble.Events;
 namespace Pivra.Ble.Simulation;
 
 /// <summary>The command side of Universal Windows Platform builds. Elsewhere it does nothing.</summary>
-public sealed class UWPEngineToNative : IEngineToNative
+internal sealed class UWPEngineToNative : IEngineToNative
 {
     private static readonly ILog Logger = LogManager.GetLogger<UWPEngineToNative>();
 

@@ -87,6 +87,11 @@ public sealed class AppManagersTests() : AppTest(Shipped.Load())
         Assert.Contains("RAM after initialization: ", File.ReadAllText(Path.Combine(World.Folders.PersistentData, "zib.log")));
     }
 
+    [Fact]
+    public void No_manager_is_hidden_from_the_start() => Assert.All(
+        typeof(AppManagers).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IManager))),
+        type => Assert.True(type.IsVisible, $"{type} isn't public, so it never starts."));
+
     private AppManagers Start(params Type[] managerTypes) =>
         World.CreateObject("AppManagers").AddComponent<AppManagers>(managers => managers.ManagerTypes = managerTypes);
 

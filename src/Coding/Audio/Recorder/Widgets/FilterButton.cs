@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The key of one voice filter.</summary>
-public sealed class FilterButton : ScreenSpaceMonoReporter, IPointerUpHandler
+internal sealed class FilterButton : ScreenSpaceMonoReporter, IPointerUpHandler
 {
     private Action? onClicked;
     private Sprite? normalIconSprite;

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The keys of the voice filters, of which at most one is selected.</summary>
-public sealed class UserRecordedSoundFilterButtons : UiComponent
+internal sealed class UserRecordedSoundFilterButtons : UiComponent
 {
     private static readonly string[] filterNames = ["Chipmunk", "Monster", "Halixo", "SlowMo"];
 

@@ -1,7 +1,7 @@
 namespace Pivra.Ble.Messages.BootLoader;
 
 /// <summary>Does nothing with any message: override the handlers that matter.</summary>
-public abstract class Abstract_UpstreamMessage_Visitor<T> : UpstreamMessage_Visitor<T>
+internal abstract class Abstract_UpstreamMessage_Visitor<T> : UpstreamMessage_Visitor<T>
 {
     public virtual void handle_EraseFlashResp(EraseFlashResp message, T arg)
     {

@@ -2,7 +2,7 @@ using Modules.Common.Input;
 
 namespace Programming;
 
-public sealed class GlobalBackButtonModel(IKeyboardInputListener keyboardInputListener) : IGlobalBackButtonModel
+internal sealed class GlobalBackButtonModel(IKeyboardInputListener keyboardInputListener) : IGlobalBackButtonModel
 {
     public void AddKeyboardInputJob(params KeyEventJob[] jobs) => keyboardInputListener.AddKeyEventJobs(jobs);
 

@@ -4,7 +4,7 @@ using ZIB.Customization.Views.Interfaces;
 
 namespace Programming;
 
-public sealed class GlobalBackButtonPresenter : Presenter<IGlobalBackButtonView, IGlobalBackButtonModel>, IGlobalBackButtonPresenter
+internal sealed class GlobalBackButtonPresenter : Presenter<IGlobalBackButtonView, IGlobalBackButtonModel>, IGlobalBackButtonPresenter
 {
     /// <summary>The latest is last. Any of them may be taken out.</summary>
     private readonly List<ActionContainer> stack = [];

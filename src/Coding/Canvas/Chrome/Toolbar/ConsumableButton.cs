@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Leaves a click alone that another handler has used.</summary>
-public sealed class ConsumableButton : Button
+internal sealed class ConsumableButton : Button
 {
     public override void OnPointerClick(PointerEventData eventData)
     {

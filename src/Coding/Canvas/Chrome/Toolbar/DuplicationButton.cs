@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Switches the mode in which a tap or a drag copies blocks, and is lit for as long as that lasts.</summary>
-public sealed class DuplicationButton : Component
+internal sealed class DuplicationButton : Component
 {
     private static readonly Color Lit = Color.FromHex("#7edaff");
 

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Takes a step back or forth, and is locked while there is none.</summary>
-public sealed class UndoRedoButton : Component
+internal sealed class UndoRedoButton : Component
 {
     private Button button = null!;
 

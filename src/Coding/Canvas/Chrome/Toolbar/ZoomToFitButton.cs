@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Has the button beside it bring all blocks into view.</summary>
-public sealed class ZoomToFitButton : Component
+internal sealed class ZoomToFitButton : Component
 {
     protected override void OnCreated() => GetComponent<Button>()!.Clicked += () => ZIBInterface.Instance?.CanvasZoomToFit();
 }

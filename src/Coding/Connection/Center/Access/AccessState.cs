@@ -2,7 +2,7 @@ using Pivra.Ble.Permissions;
 
 namespace Modules.ConnectionCenter;
 
-public sealed class AccessState : IAccessState
+internal sealed class AccessState : IAccessState
 {
     public Dictionary<PermissionType, HasPermission> Permissions { get; } = [];
 

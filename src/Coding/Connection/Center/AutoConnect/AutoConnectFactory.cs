@@ -1,6 +1,6 @@
 namespace Modules.ConnectionCenter;
 
-public sealed class AutoConnectFactory : IAutoConnectFactory
+internal sealed class AutoConnectFactory : IAutoConnectFactory
 {
     private AutoConnectPresenter? autoConnectPresenter;
 

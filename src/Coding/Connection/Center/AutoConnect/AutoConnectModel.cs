@@ -3,7 +3,7 @@ using Modules.Common.Util;
 
 namespace Modules.ConnectionCenter;
 
-public sealed class AutoConnectModel(IHubSpriteProvider pictures) : IAutoConnectModel
+internal sealed class AutoConnectModel(IHubSpriteProvider pictures) : IAutoConnectModel
 {
     private Routine? timer;
 

@@ -1,6 +1,6 @@
 namespace Modules.ConnectionCenter;
 
-public interface IAutoConnectFactory
+internal interface IAutoConnectFactory
 {
     IAutoConnectPresenter Create();
 }

@@ -3,7 +3,7 @@ using DeviceType = KivoDeviceSDK.AbstractKivoDevice.DeviceType;
 
 namespace Modules.ConnectionCenter;
 
-public interface IAutoConnectPresenter : IConnectionCenterPresenter, IHubSpriteConsumer
+internal interface IAutoConnectPresenter : IConnectionCenterPresenter, IHubSpriteConsumer
 {
     /// <summary>What the last run chose.</summary>
     IKivoDevice? FoundDevice { get; }

@@ -4,7 +4,7 @@ using Modules.Common.Util;
 
 namespace Modules.ConnectionCenter;
 
-public sealed class ConnectionHandler : IConnectionHandler
+internal sealed class ConnectionHandler : IConnectionHandler
 {
     private const float PollSeconds = 0.1f;
 

@@ -3,7 +3,7 @@ using KivoDeviceSDK;
 namespace Modules.ConnectionCenter;
 
 /// <summary>Each request is answered once, at once where the answer is known. After disposal none is.</summary>
-public interface IConnectionHandler : IDisposable
+internal interface IConnectionHandler : IDisposable
 {
     /// <summary>Answers true when the hub has been read out.</summary>
     void RequestConnectToDevice(IKivoDevice device, Action<bool>? onComplete);

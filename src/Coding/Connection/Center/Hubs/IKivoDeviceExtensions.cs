@@ -3,7 +3,7 @@ using DeviceType = KivoDeviceSDK.AbstractKivoDevice.DeviceType;
 
 namespace Modules.ConnectionCenter;
 
-public static class IKivoDeviceExtensions
+internal static class IKivoDeviceExtensions
 {
     public static DeviceType GetDeviceType(this IKivoDevice device) => new(device.SystemType, device.SystemDeviceNumber);
 

@@ -3,7 +3,7 @@ using Modules.Common.Lists;
 
 namespace Modules.ConnectionCenter.Internal;
 
-public sealed class DeviceLink : IDeviceLink
+internal sealed class DeviceLink : IDeviceLink
 {
     private IDeviceView? deviceView;
     private int? slot;

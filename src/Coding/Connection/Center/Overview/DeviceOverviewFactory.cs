@@ -2,7 +2,7 @@ using Modules.Common.DeviceAddressLookup;
 
 namespace Modules.ConnectionCenter;
 
-public sealed class DeviceOverviewFactory : IDeviceOverviewFactory
+internal sealed class DeviceOverviewFactory : IDeviceOverviewFactory
 {
     public IDeviceOverviewPresenter Create(IDeviceAddressLookup deviceAddressLookup) =>
         new DeviceOverviewPresenter(new DeviceOverviewViewFactory(), new DeviceOverviewModel(ConnectionCenterResources.LoadHubIndicator(), deviceAddressLookup));

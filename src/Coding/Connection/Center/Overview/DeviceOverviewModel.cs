@@ -3,7 +3,7 @@ using Modules.Common.DeviceAddressLookup;
 
 namespace Modules.ConnectionCenter;
 
-public sealed class DeviceOverviewModel(IHubSpriteProvider? pictures, IDeviceAddressLookup deviceAddressLookup) : IDeviceOverviewModel
+internal sealed class DeviceOverviewModel(IHubSpriteProvider? pictures, IDeviceAddressLookup deviceAddressLookup) : IDeviceOverviewModel
 {
     public event Action? NewAddress
     {

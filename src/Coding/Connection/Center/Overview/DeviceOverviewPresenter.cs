@@ -8,7 +8,7 @@ using DeviceType = KivoDeviceSDK.AbstractKivoDevice.DeviceType;
 
 namespace Modules.ConnectionCenter;
 
-public sealed class DeviceOverviewPresenter(IViewFactory<IDeviceOverviewView> factory, IDeviceOverviewModel model)
+internal sealed class DeviceOverviewPresenter(IViewFactory<IDeviceOverviewView> factory, IDeviceOverviewModel model)
     : ConnectionCenterPresenter<IDeviceOverviewView, IDeviceOverviewModel>(factory, model), IDeviceOverviewPresenter
 {
     private const int Last = int.MaxValue;

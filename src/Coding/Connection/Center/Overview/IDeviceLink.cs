@@ -4,7 +4,7 @@ using Modules.Common.Lists;
 namespace Modules.ConnectionCenter.Internal;
 
 /// <summary>Binds a hub to its row, and keeps what the next row must show while it has none.</summary>
-public interface IDeviceLink : IDisposable
+internal interface IDeviceLink : IDisposable
 {
     event Action? OnConnectClicked;
 

@@ -2,7 +2,7 @@ using Modules.Common.DeviceAddressLookup;
 
 namespace Modules.ConnectionCenter;
 
-public interface IDeviceOverviewFactory
+internal interface IDeviceOverviewFactory
 {
     /// <summary>A new one each time.</summary>
     IDeviceOverviewPresenter Create(IDeviceAddressLookup deviceAddressLookup);

@@ -4,7 +4,7 @@ using Modules.Common.Mvp;
 
 namespace Modules.ConnectionCenter;
 
-public interface IDeviceOverviewModel : IModel, IHubSpriteConsumer
+internal interface IDeviceOverviewModel : IModel, IHubSpriteConsumer
 {
     event Action? NewAddress;
 

@@ -4,7 +4,7 @@ using DeviceType = KivoDeviceSDK.AbstractKivoDevice.DeviceType;
 namespace Modules.ConnectionCenter;
 
 /// <summary>The list of hubs. It keeps the address book in the order of its rows, and leaves connecting to its owner.</summary>
-public interface IDeviceOverviewPresenter : IConnectionCenterPresenter, IHubSpriteConsumer
+internal interface IDeviceOverviewPresenter : IConnectionCenterPresenter, IHubSpriteConsumer
 {
     event Action<IKivoDevice>? RequestConnectToDevice;
 

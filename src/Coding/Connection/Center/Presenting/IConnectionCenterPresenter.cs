@@ -2,7 +2,7 @@ using Modules.Common.Mvp;
 
 namespace Modules.ConnectionCenter;
 
-public interface IConnectionCenterPresenter : IPresenter<IView, IModel>, IDisposable
+internal interface IConnectionCenterPresenter : IPresenter<IView, IModel>, IDisposable
 {
     /// <summary>At every activation, also of one that is active.</summary>
     event Action? OnActivated;

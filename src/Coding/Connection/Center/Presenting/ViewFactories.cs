@@ -16,12 +16,12 @@ public abstract class TemplateViewFactory<TView>(string name) : IViewFactory<TVi
     }
 }
 
-public sealed class PermissionPrimingViewFactory() : TemplateViewFactory<IPermissionPrimingView>(nameof(PermissionPrimingView));
+internal sealed class PermissionPrimingViewFactory() : TemplateViewFactory<IPermissionPrimingView>(nameof(PermissionPrimingView));
 
 public sealed class AutoConnectViewFactory() : TemplateViewFactory<IAutoConnectView>(nameof(AutoConnectView));
 
-public sealed class DeviceOverviewViewFactory() : TemplateViewFactory<IDeviceOverviewView>(nameof(DeviceOverviewView));
+internal sealed class DeviceOverviewViewFactory() : TemplateViewFactory<IDeviceOverviewView>(nameof(DeviceOverviewView));
 
-public sealed class PreFirmwareUpgradeCheckViewFactory() : TemplateViewFactory<IPreFirmwareUpgradeCheckView>(nameof(PreFirmwareUpgradeCheckView));
+internal sealed class PreFirmwareUpgradeCheckViewFactory() : TemplateViewFactory<IPreFirmwareUpgradeCheckView>(nameof(PreFirmwareUpgradeCheckView));
 
-public sealed class FirmwareUpgradeViewFactory() : TemplateViewFactory<IFirmwareUpgradeView>(nameof(FirmwareUpgradeView));
+internal sealed class FirmwareUpgradeViewFactory() : TemplateViewFactory<IFirmwareUpgradeView>(nameof(FirmwareUpgradeView));

@@ -1,6 +1,6 @@
 namespace Modules.ConnectionCenter;
 
-public interface IPermissionPrimingFactory
+internal interface IPermissionPrimingFactory
 {
     IPermissionPrimingPresenter Create();
 }

@@ -1,6 +1,6 @@
 namespace Modules.ConnectionCenter;
 
-public sealed class PermissionPrimingFactory : IPermissionPrimingFactory
+internal sealed class PermissionPrimingFactory : IPermissionPrimingFactory
 {
     private PermissionPrimingPresenter? presenter;
 

@@ -1,6 +1,6 @@
 namespace Modules.ConnectionCenter;
 
-public interface IPreFirmwareUpgradeCheckFactory
+internal interface IPreFirmwareUpgradeCheckFactory
 {
     IPreFirmwareUpgradeCheckPresenter Create();
 }

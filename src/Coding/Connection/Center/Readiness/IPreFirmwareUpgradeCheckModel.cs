@@ -3,7 +3,7 @@ using Modules.Common.Mvp;
 
 namespace Modules.ConnectionCenter;
 
-public interface IPreFirmwareUpgradeCheckModel : IModel, IHubSpriteConsumer
+internal interface IPreFirmwareUpgradeCheckModel : IModel, IHubSpriteConsumer
 {
     /// <summary>Replaces a wait that is running. The listener is called once: with true when the hub is ready, with false when it is lost.</summary>
     void StartListeningForReadiness(IKivoDevice device, Action<bool> readinessChanged);

@@ -1,6 +1,6 @@
 namespace Modules.ConnectionCenter;
 
-public interface IPreFirmwareUpgradeCheckView : IConnectionCenterView
+internal interface IPreFirmwareUpgradeCheckView : IConnectionCenterView
 {
     void SetSprites(Sprite? notReady, Sprite? ready);
 

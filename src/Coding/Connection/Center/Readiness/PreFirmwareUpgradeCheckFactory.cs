@@ -1,6 +1,6 @@
 namespace Modules.ConnectionCenter;
 
-public sealed class PreFirmwareUpgradeCheckFactory : IPreFirmwareUpgradeCheckFactory
+internal sealed class PreFirmwareUpgradeCheckFactory : IPreFirmwareUpgradeCheckFactory
 {
     private PreFirmwareUpgradeCheckPresenter? presenter;
 

@@ -4,7 +4,7 @@ using Modules.Common.Util;
 
 namespace Modules.ConnectionCenter;
 
-public sealed class PreFirmwareUpgradeCheckModel(IHubSpriteProvider pictures) : IPreFirmwareUpgradeCheckModel
+internal sealed class PreFirmwareUpgradeCheckModel(IHubSpriteProvider pictures) : IPreFirmwareUpgradeCheckModel
 {
     private IKivoDevice? currentKivoDevice;
     private Routine? wait;

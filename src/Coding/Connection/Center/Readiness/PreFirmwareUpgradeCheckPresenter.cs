@@ -3,7 +3,7 @@ using Modules.Common.Mvp;
 
 namespace Modules.ConnectionCenter;
 
-public sealed class PreFirmwareUpgradeCheckPresenter(IViewFactory<IPreFirmwareUpgradeCheckView> factory, IPreFirmwareUpgradeCheckModel model)
+internal sealed class PreFirmwareUpgradeCheckPresenter(IViewFactory<IPreFirmwareUpgradeCheckView> factory, IPreFirmwareUpgradeCheckModel model)
     : ConnectionCenterPresenter<IPreFirmwareUpgradeCheckView, IPreFirmwareUpgradeCheckModel>(factory, model), IPreFirmwareUpgradeCheckPresenter
 {
     public void Check(IKivoDevice device, Action<Command> exitCommand)

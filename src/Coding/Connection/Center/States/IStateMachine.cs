@@ -1,7 +1,7 @@
 namespace Modules.ConnectionCenter.Internal;
 
 /// <summary>The events of entering tell the state from which it came. Any listener may give the next command at once.</summary>
-public interface IStateMachine
+internal interface IStateMachine
 {
     /// <summary>The old and the new state, before all other events of a move.</summary>
     event Action<State, State>? StateChanged;

@@ -1,6 +1,6 @@
 namespace Modules.ConnectionCenter.Internal;
 
-public sealed class StateMachine : IStateMachine
+internal sealed class StateMachine : IStateMachine
 {
     public event Action<State, State>? StateChanged;
 

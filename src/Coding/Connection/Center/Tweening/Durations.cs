@@ -1,7 +1,7 @@
 namespace Modules.ConnectionCenter.Tweening;
 
 /// <summary>Seconds that suit each kind of motion.</summary>
-public static class Durations
+internal static class Durations
 {
     public const float SIMPLE_CONTROL = 0.1f;
     public const float SIMPLE_DIALOG_IN = 0.15f;

@@ -3,7 +3,7 @@ using Modules.ConnectionCenter.Tweening.Model;
 namespace Modules.ConnectionCenter.Tweening;
 
 /// <summary>Each gives a new object: keep it where it is needed often.</summary>
-public static class Easings
+internal static class Easings
 {
     public static IEasingEquation Linear => new Linear();
 

@@ -7,7 +7,7 @@ namespace Modules.ConnectionCenter.Tweening;
 /// Each comes with a start value and without, and then begins where the target stands. Without a duration the end is written
 /// and told at once. A target that is missing, or destroyed on the way, gets nothing more, and the completion isn't called.
 /// </summary>
-public static class TweenerExtensions
+internal static class TweenerExtensions
 {
     private const float Instant = 0.001f;
 

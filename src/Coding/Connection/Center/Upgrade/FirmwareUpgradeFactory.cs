@@ -3,7 +3,7 @@ using Modules.ConnectionCenter.FirmwareUpgrade.Internal;
 
 namespace Modules.ConnectionCenter;
 
-public sealed class FirmwareUpgradeFactory : IFirmwareUpgradeFactory
+internal sealed class FirmwareUpgradeFactory : IFirmwareUpgradeFactory
 {
     private FirmwareUpgradePresenter? firmwareUpgradePresenter;
 

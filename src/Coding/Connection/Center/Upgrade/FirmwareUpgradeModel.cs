@@ -7,7 +7,7 @@ using Pivra;
 
 namespace Modules.ConnectionCenter;
 
-public sealed class FirmwareUpgradeModel : IFirmwareUpgradeModel
+internal sealed class FirmwareUpgradeModel : IFirmwareUpgradeModel
 {
     private const float TimeoutTime = 10;
 

@@ -2,7 +2,7 @@ using Modules.Common.Mvp;
 
 namespace Modules.ConnectionCenter;
 
-public sealed class FirmwareUpgradeView : View, IFirmwareUpgradeView
+internal sealed class FirmwareUpgradeView : View, IFirmwareUpgradeView
 {
     private float reached;
 

@@ -2,7 +2,7 @@ using KivoDeviceSDK;
 
 namespace Modules.ConnectionCenter;
 
-public interface IFirmwareUpgradeFactory
+internal interface IFirmwareUpgradeFactory
 {
     IFirmwareUpgradePresenter Create(IKivoDeviceManager deviceManager);
 }

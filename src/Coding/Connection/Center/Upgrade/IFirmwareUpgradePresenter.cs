@@ -3,7 +3,7 @@ using Modules.ConnectionCenter.FirmwareUpgrade.Internal;
 
 namespace Modules.ConnectionCenter;
 
-public interface IFirmwareUpgradePresenter : IConnectionCenterPresenter, IHubSpriteConsumer
+internal interface IFirmwareUpgradePresenter : IConnectionCenterPresenter, IHubSpriteConsumer
 {
     /// <summary>Ends when the image is on the hub, before that has restarted.</summary>
     void StartFirmwareUpgrade(IKivoDevice device, Action<Command> exitCommand);

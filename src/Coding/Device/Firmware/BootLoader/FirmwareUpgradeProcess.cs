@@ -8,7 +8,7 @@ namespace KivoDeviceSDK;
 /// Updates a hub through its boot loader. A boot loader that is lost while it is being flashed ends the run without a
 /// failure: <see cref="DeviceFlashState.Idle"/> then comes without <see cref="DeviceFlashState.FlashingCompleted"/>.
 /// </summary>
-public sealed class FirmwareUpgradeProcess : IFirmwareUpgradeProcess
+internal sealed class FirmwareUpgradeProcess : IFirmwareUpgradeProcess
 {
     private const double INTERROGATE_PATIENCE_SECONDS = 20;
     private const double CONNECT_PATIENCE_SECONDS = 10;

@@ -1,7 +1,7 @@
 namespace KivoDeviceSDK;
 
 /// <summary>Ends an update through the boot loader. Its text is what the listeners are told.</summary>
-public sealed class FlashingException(string message, FlashErrorCode errorCode = FlashErrorCode.General) : Exception(message)
+internal sealed class FlashingException(string message, FlashErrorCode errorCode = FlashErrorCode.General) : Exception(message)
 {
     public FlashErrorCode ErrorCode => errorCode;
 }

@@ -5,7 +5,7 @@ using static KivoDeviceSDK.OADDefines;
 
 namespace KivoDeviceSDK;
 
-public sealed partial class OADClient
+internal sealed partial class OADClient
 {
     private const string EmptyPacket = "Contents of received packet is null/empty!";
 

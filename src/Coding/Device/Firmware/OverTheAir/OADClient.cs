@@ -9,7 +9,7 @@ namespace KivoDeviceSDK;
 /// Speaks the over-the-air download with one hub: asks for its chip and its block size, introduces the image, hands over
 /// each block when the hub asks for it, and has it enable the image. It never tries anything twice by itself.
 /// </summary>
-public sealed partial class OADClient : IOADClient
+internal sealed partial class OADClient : IOADClient
 {
     private const uint NoBlock = uint.MaxValue;
     private const int BlockNumberSize = sizeof(uint);

@@ -3,7 +3,7 @@ using Pivra.Ble;
 namespace KivoDeviceSDK;
 
 /// <summary>The numbers and names of the over-the-air download and of its images.</summary>
-public static class OADDefines
+internal static class OADDefines
 {
     public const byte TOAD_CONTROL_CMD_GET_BLOCK_SIZE = 0x01;
     public const byte TOAD_CONTROL_CMD_START_OAD_PROCESS = 0x03;

@@ -1,7 +1,7 @@
 namespace KivoDeviceSDK;
 
 /// <summary>The download's states and the hub's answers in words, for the log.</summary>
-public static class OADTexts
+internal static class OADTexts
 {
     private const string CannotContinue =
         "OADClient cannot continue. Please connect and discover services and characteristics before calling OADClient init !";

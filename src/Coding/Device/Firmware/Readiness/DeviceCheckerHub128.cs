@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public sealed class DeviceCheckerHub128 : IDeviceChecker
+internal sealed class DeviceCheckerHub128 : IDeviceChecker
 {
     private static readonly KivoRevision FirstThatToleratesUARTs = new(1, 0, 0, 30);
     private static readonly DevicePort[] Ports = [DevicePort.A, DevicePort.B, DevicePort.C, DevicePort.D];

@@ -1,7 +1,7 @@
 namespace KivoDeviceSDK;
 
 /// <summary>Knows what keeps one type of hub from being updated.</summary>
-public interface IDeviceChecker
+internal interface IDeviceChecker
 {
     FirmwareUpdateReadiness.Status IsDeviceReady(IKivoDevice device);
 }

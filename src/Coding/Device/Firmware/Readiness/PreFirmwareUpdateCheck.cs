@@ -1,7 +1,7 @@
 namespace KivoDeviceSDK;
 
 /// <summary>Some hubs must not be updated with certain things plugged in. Asking sends nothing to the hub.</summary>
-public sealed class PreFirmwareUpdateCheck(IKivoDevice? device)
+internal sealed class PreFirmwareUpdateCheck(IKivoDevice? device)
 {
     private static readonly Dictionary<AbstractKivoDevice.DeviceType, IDeviceChecker> Checkers = new()
     {

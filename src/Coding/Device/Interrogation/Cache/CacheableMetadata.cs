@@ -3,7 +3,7 @@ using Kivo.Logger;
 namespace KivoDeviceSDK;
 
 /// <summary>A file that answers what it can, and is written again when anything new was learned.</summary>
-public abstract class CacheableMetadata(string filePath)
+internal abstract class CacheableMetadata(string filePath)
 {
     private static readonly ILog Logger = LogManager.GetLogger<CacheableMetadata>();
 

@@ -6,7 +6,7 @@ namespace KivoDeviceSDK;
 /// <summary>
 /// Keeps what hubs told of their IO devices, a file for each kind and version, so that it needn't be asked again.
 /// </summary>
-public sealed class InterrogationCacheManager
+internal sealed class InterrogationCacheManager
 {
     private static readonly ILog Logger = LogManager.GetLogger<InterrogationCacheManager>();
 

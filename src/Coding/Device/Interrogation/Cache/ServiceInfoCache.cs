@@ -9,7 +9,7 @@ namespace KivoDeviceSDK;
 /// What hubs told of one kind of IO device. Its file has a line "KEY:value" for each value of the device, then a line
 /// "mode/KEY:value" for each value of a mode.
 /// </summary>
-public sealed class ServiceInfoCache(AttachedIOIdentificationKey key, string filePath) : CacheableMetadata(filePath)
+internal sealed class ServiceInfoCache(AttachedIOIdentificationKey key, string filePath) : CacheableMetadata(filePath)
 {
     private static readonly ILog Logger = LogManager.GetLogger<ServiceInfoCache>();
 

@@ -3,7 +3,7 @@ using Pivra.Ble.Messages.Hub.Metadata;
 namespace KivoDeviceSDK;
 
 /// <summary>A read-out of an IO device, which asks the hub only for what the cache can't answer.</summary>
-public abstract class CachedCheckList<TKey, TChild, TResult>(
+internal abstract class CachedCheckList<TKey, TChild, TResult>(
     KivoDevice device, ServiceInfoCache cacheItem, Action onMinorProgress, Action<TResult> onMajorProgress)
     : CheckListBase<TKey, TChild, TResult>(onMinorProgress, onMajorProgress)
     where TKey : notnull

@@ -5,7 +5,7 @@ using Pivra.Ble.Messages.Hub.Metadata;
 namespace KivoDeviceSDK;
 
 /// <summary>Reads out the IO device on one port and makes its service.</summary>
-public sealed class ServiceInterrogator
+internal sealed class ServiceInterrogator
     : CachedCheckList<string, ServiceModeInterrogator?, KivoService>,
       MessagePortMetadataRelated_Visitor<Void>,
       MessagePortInformation_Visitor<Void>

@@ -7,7 +7,7 @@ namespace KivoDeviceSDK;
 /// <summary>
 /// Follows what is attached to a hub's ports and gives the hub a service for each IO device once it is read out.
 /// </summary>
-public sealed class ServiceListInterrogator
+internal sealed class ServiceListInterrogator
     : CheckListBase<uint, ServiceInterrogator, Void>, MessagePortConnectivityRelated_Visitor<Void>
 {
     private readonly KivoDevice device;

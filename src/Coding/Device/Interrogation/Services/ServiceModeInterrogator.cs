@@ -3,7 +3,7 @@ using Pivra.Ble.Messages.Hub.Metadata;
 namespace KivoDeviceSDK;
 
 /// <summary>Reads out one mode of an IO device.</summary>
-public sealed class ServiceModeInterrogator(
+internal sealed class ServiceModeInterrogator(
     KivoDevice device,
     uint portID,
     uint modeNr,

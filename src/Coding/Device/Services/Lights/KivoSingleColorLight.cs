@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public sealed class KivoSingleColorLight(KivoService.Builder builder) : KivoService(builder), IKivoSingleColorLight
+internal sealed class KivoSingleColorLight(KivoService.Builder builder) : KivoService(builder), IKivoSingleColorLight
 {
     public enum LightMode
     {

@@ -1,4 +1,4 @@
 namespace KivoDeviceSDK;
 
 /// <summary>Two motors that run together.</summary>
-public interface IKivoDualTachoMotor : IKivoTachoMotor;
+internal interface IKivoDualTachoMotor : IKivoTachoMotor;

@@ -1,3 +1,3 @@
 namespace KivoDeviceSDK;
 
-public interface IKivoSingleTachoMotor : IKivoTachoMotor;
+internal interface IKivoSingleTachoMotor : IKivoTachoMotor;

@@ -1,7 +1,7 @@
 namespace KivoDeviceSDK;
 
 /// <summary>A command in which the motor may use only a part of its power.</summary>
-public interface ITachoMotorCommandWithMaxPower
+internal interface ITachoMotorCommandWithMaxPower
 {
     /// <param name="maxPower">In percent.</param>
     void SetMaxPower(int maxPower);

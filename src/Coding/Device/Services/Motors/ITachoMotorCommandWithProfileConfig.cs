@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public interface ITachoMotorCommandWithProfileConfig
+internal interface ITachoMotorCommandWithProfileConfig
 {
     void SetProfileConfiguration(MotorWithTachoProfileConfiguration profileConfig);
 }

@@ -4,7 +4,7 @@ namespace KivoDeviceSDK;
 /// Two motors without tachometers. Services of pairs are plain <see cref="KivoMotor"/>s, which take the commands here
 /// all the same.
 /// </summary>
-public class KivoDualMotor(KivoService.Builder builder) : KivoMotor(builder)
+internal class KivoDualMotor(KivoService.Builder builder) : KivoMotor(builder)
 {
     public override string ServiceName => "Dual Plain Motor";
 

@@ -4,7 +4,7 @@ using static Pivra.Ble.Messages.Hub.Dynamics.PortOutputCommandSubCommandTypeEnum
 namespace KivoDeviceSDK;
 
 /// <summary>Two motors that the hub has joined, so that they run together.</summary>
-public sealed class KivoDualMotorWithTacho(KivoService.Builder builder)
+internal sealed class KivoDualMotorWithTacho(KivoService.Builder builder)
     : KivoMotorWithTacho(builder), IKivoDualTachoMotor
 {
     public override string ServiceName => "Virtual Motor With Tacho";

@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public sealed class KivoDualSkarvelMotor(KivoService.Builder builder) : KivoSkarvelMotor(builder), IKivoDualTachoMotor
+internal sealed class KivoDualSkarvelMotor(KivoService.Builder builder) : KivoSkarvelMotor(builder), IKivoDualTachoMotor
 {
     public override string ServiceName => "Dual Skarvel Tacho Motor";
 }

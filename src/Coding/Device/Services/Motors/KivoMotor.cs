@@ -1,7 +1,7 @@
 namespace KivoDeviceSDK;
 
 /// <summary>A motor without a tachometer, or two of them on a virtual port.</summary>
-public class KivoMotor(KivoService.Builder builder) : KivoService(builder), IKivoMotor
+internal class KivoMotor(KivoService.Builder builder) : KivoService(builder), IKivoMotor
 {
     public override string ServiceName => "Motor";
 

@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public sealed class KivoSingleSkarvelMotor(KivoService.Builder builder) : KivoSkarvelMotor(builder), IKivoSingleTachoMotor
+internal sealed class KivoSingleSkarvelMotor(KivoService.Builder builder) : KivoSkarvelMotor(builder), IKivoSingleTachoMotor
 {
     public override string ServiceName => "Skarvel Tacho Motor";
 }

@@ -1,7 +1,7 @@
 namespace KivoDeviceSDK;
 
 /// <summary>A motor that also knows its absolute position.</summary>
-public abstract class KivoSkarvelMotor(KivoService.Builder builder) : KivoTachoMotorCommon(builder)
+internal abstract class KivoSkarvelMotor(KivoService.Builder builder) : KivoTachoMotorCommon(builder)
 {
     public SkarvelMotorMode SkarvelMotorMode => (SkarvelMotorMode?)InputFormat?.Mode ?? SkarvelMotorMode.Unknown;
 }

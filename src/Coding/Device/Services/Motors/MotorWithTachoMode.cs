@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public enum MotorWithTachoMode
+internal enum MotorWithTachoMode
 {
     Power = 0,
     Speed = 1,

@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public enum SkarvelMotorMode
+internal enum SkarvelMotorMode
 {
     Power = 0,
     Speed = 1,

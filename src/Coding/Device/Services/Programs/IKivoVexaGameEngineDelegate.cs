@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public interface IKivoVexaGameEngineDelegate : IKivoServiceDelegate
+internal interface IKivoVexaGameEngineDelegate : IKivoServiceDelegate
 {
     void DidUpdateChallenges(KivoVexaGameEngine engine, KivoValue? oldValue, KivoValue newValue);
 

@@ -1,7 +1,7 @@
 namespace KivoDeviceSDK;
 
 /// <summary>Shows canvases, keeps numbered variables and runs the strips that are stored in the hub.</summary>
-public sealed class KivoPivraVM : KivoService, IKivoBaseVM
+internal sealed class KivoPivraVM : KivoService, IKivoBaseVM
 {
     public KivoPivraVM(Builder builder)
         : base(builder)

@@ -1,7 +1,7 @@
 namespace KivoDeviceSDK;
 
 /// <summary>A game that runs in the hub and sets challenges.</summary>
-public sealed class KivoVexaGameEngine(KivoService.Builder builder)
+internal sealed class KivoVexaGameEngine(KivoService.Builder builder)
     : ObservedService<KivoVexaGameEngine, IKivoVexaGameEngineDelegate>(builder, ByMode)
 {
     private static readonly Callback?[] ByMode =

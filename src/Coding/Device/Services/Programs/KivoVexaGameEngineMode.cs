@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public enum KivoVexaGameEngineMode
+internal enum KivoVexaGameEngineMode
 {
     /// <summary>Challenges.</summary>
     CHAL = 0,

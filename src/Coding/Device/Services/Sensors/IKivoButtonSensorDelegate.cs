@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public interface IKivoButtonSensorDelegate : IKivoServiceDelegate
+internal interface IKivoButtonSensorDelegate : IKivoServiceDelegate
 {
     void DidUpdateButton(KivoButtonSensor sensor, KivoValue? oldValue, KivoValue newValue);
 }

@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public interface IKivoColorSensorDelegate : IKivoServiceDelegate
+internal interface IKivoColorSensorDelegate : IKivoServiceDelegate
 {
     void DidUpdateColorIndexFrom(KivoColorSensor sensor, KivoValue? oldValue, KivoValue newValue);
 

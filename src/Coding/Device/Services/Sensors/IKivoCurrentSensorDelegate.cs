@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public interface IKivoCurrentSensorDelegate : IKivoServiceDelegate
+internal interface IKivoCurrentSensorDelegate : IKivoServiceDelegate
 {
     void DidUpdateMilliAmp(KivoCurrentSensor sensor, KivoValue? oldValue, KivoValue newValue);
 }

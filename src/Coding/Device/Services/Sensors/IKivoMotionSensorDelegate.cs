@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public interface IKivoMotionSensorDelegate : IKivoServiceDelegate
+internal interface IKivoMotionSensorDelegate : IKivoServiceDelegate
 {
     void DidUpdateCount(KivoMotionSensor sensor, KivoValue? oldValue, KivoValue newValue);
 

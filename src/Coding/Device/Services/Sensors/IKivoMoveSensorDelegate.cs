@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public interface IKivoMoveSensorDelegate : IKivoServiceDelegate
+internal interface IKivoMoveSensorDelegate : IKivoServiceDelegate
 {
     void DidUpdateSpeed(KivoMoveSensor sensor, KivoValue? oldValue, KivoValue newValue);
 }

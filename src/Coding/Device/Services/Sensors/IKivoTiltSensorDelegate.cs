@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public interface IKivoTiltSensorDelegate : IKivoServiceDelegate
+internal interface IKivoTiltSensorDelegate : IKivoServiceDelegate
 {
     void DidUpdateAngle(KivoTiltSensor sensor, KivoValue? oldValue, KivoValue newValue);
 

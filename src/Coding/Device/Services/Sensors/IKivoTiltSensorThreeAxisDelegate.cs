@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public interface IKivoTiltSensorThreeAxisDelegate : IKivoServiceDelegate
+internal interface IKivoTiltSensorThreeAxisDelegate : IKivoServiceDelegate
 {
     void DidUpdateAngle(KivoTiltSensorThreeAxis sensor, KivoValue? oldValue, KivoValue newValue);
 

@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public interface IKivoVoltageSensorDelegate : IKivoServiceDelegate
+internal interface IKivoVoltageSensorDelegate : IKivoServiceDelegate
 {
     void DidUpdateMilliVolts(KivoVoltageSensor sensor, KivoValue? oldValue, KivoValue newValue);
 }

@@ -1,7 +1,7 @@
 namespace KivoDeviceSDK;
 
 /// <summary>Which side of the hub shall count as up.</summary>
-public enum JovTiltSensorThreeAxisOrientationConfiguration
+internal enum JovTiltSensorThreeAxisOrientationConfiguration
 {
     Normal = 0,
     Forward = 1,

@@ -1,7 +1,7 @@
 namespace KivoDeviceSDK;
 
 /// <summary>The buttons of a remote control.</summary>
-public sealed class KivoButtonSensor(KivoService.Builder builder)
+internal sealed class KivoButtonSensor(KivoService.Builder builder)
     : ObservedService<KivoButtonSensor, IKivoButtonSensorDelegate>(builder, ByMode)
 {
     private static readonly Callback?[] ByMode =

@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public sealed class KivoColorSensor(KivoService.Builder builder)
+internal sealed class KivoColorSensor(KivoService.Builder builder)
     : ObservedService<KivoColorSensor, IKivoColorSensorDelegate>(builder, ByMode)
 {
     private static readonly Callback?[] ByMode =

@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public sealed class KivoCurrentSensor(KivoService.Builder builder)
+internal sealed class KivoCurrentSensor(KivoService.Builder builder)
     : ObservedService<KivoCurrentSensor, IKivoCurrentSensorDelegate>(builder, ByMode)
 {
     private static readonly Callback?[] ByMode =

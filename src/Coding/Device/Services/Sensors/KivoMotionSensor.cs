@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public sealed class KivoMotionSensor(KivoService.Builder builder)
+internal sealed class KivoMotionSensor(KivoService.Builder builder)
     : ObservedService<KivoMotionSensor, IKivoMotionSensorDelegate>(builder, ByMode)
 {
     private static readonly Callback?[] ByMode =

@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public sealed class KivoMoveSensor(KivoService.Builder builder)
+internal sealed class KivoMoveSensor(KivoService.Builder builder)
     : ObservedService<KivoMoveSensor, IKivoMoveSensorDelegate>(builder, ByMode)
 {
     private static readonly Callback?[] ByMode =

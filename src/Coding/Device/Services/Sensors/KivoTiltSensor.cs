@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public sealed class KivoTiltSensor(KivoService.Builder builder)
+internal sealed class KivoTiltSensor(KivoService.Builder builder)
     : ObservedService<KivoTiltSensor, IKivoTiltSensorDelegate>(builder, ByMode)
 {
     private static readonly Callback?[] ByMode =

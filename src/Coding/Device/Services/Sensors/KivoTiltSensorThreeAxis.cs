@@ -1,7 +1,7 @@
 namespace KivoDeviceSDK;
 
 /// <summary>The tilt sensor that is built into the kit's own hub.</summary>
-public sealed class KivoTiltSensorThreeAxis(KivoService.Builder builder)
+internal sealed class KivoTiltSensorThreeAxis(KivoService.Builder builder)
     : ObservedService<KivoTiltSensorThreeAxis, IKivoTiltSensorThreeAxisDelegate>(builder, ByMode)
 {
     private static readonly Callback?[] ByMode =

@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public sealed class KivoVoltageSensor(KivoService.Builder builder)
+internal sealed class KivoVoltageSensor(KivoService.Builder builder)
     : ObservedService<KivoVoltageSensor, IKivoVoltageSensorDelegate>(builder, ByMode)
 {
     private static readonly Callback?[] ByMode =

@@ -1,7 +1,7 @@
 namespace KivoDeviceSDK;
 
 /// <summary>Its commands can be made, but no hub that the app knows understands them.</summary>
-public sealed class KivoPiezoTonePlayer(KivoService.Builder builder) : KivoService(builder)
+internal sealed class KivoPiezoTonePlayer(KivoService.Builder builder) : KivoService(builder)
 {
     public enum JovPiezoTonePlayerNote
     {

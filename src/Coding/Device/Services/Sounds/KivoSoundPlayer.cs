@@ -1,6 +1,6 @@
 namespace KivoDeviceSDK;
 
-public sealed class KivoSoundPlayer(KivoService.Builder builder) : KivoService(builder)
+internal sealed class KivoSoundPlayer(KivoService.Builder builder) : KivoService(builder)
 {
     public enum JovSoundPlayerMode
     {

@@ -1,7 +1,7 @@
 namespace Programming.AtomicBlocks;
 
 /// <summary>Ends everything that runs in its scope: the composite block, or the whole program.</summary>
-public sealed class EndInstruction : IInstructionInterpreter
+internal sealed class EndInstruction : IInstructionInterpreter
 {
     public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction)
     {

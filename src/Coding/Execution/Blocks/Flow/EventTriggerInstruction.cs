@@ -1,7 +1,7 @@
 namespace Programming.AtomicBlocks;
 
 /// <summary>Calls a channel, and doesn't wait for the strips that this starts.</summary>
-public sealed class EventTriggerInstruction : IInstructionInterpreter
+internal sealed class EventTriggerInstruction : IInstructionInterpreter
 {
     public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction)
     {

@@ -1,7 +1,7 @@
 namespace Programming.AtomicBlocks;
 
 /// <summary>Runs both lanes side by side, and waits for both.</summary>
-public sealed class ForkJoinInstruction : IInstructionInterpreter
+internal sealed class ForkJoinInstruction : IInstructionInterpreter
 {
     public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction)
     {

@@ -1,6 +1,6 @@
 namespace Programming.AtomicBlocks;
 
-public sealed class IfSwitchInstruction : IInstructionInterpreter
+internal sealed class IfSwitchInstruction : IInstructionInterpreter
 {
     public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction)
     {

@@ -1,6 +1,6 @@
 namespace Programming.AtomicBlocks;
 
-public sealed class InterruptOthersInstruction : IInstructionInterpreter
+internal sealed class InterruptOthersInstruction : IInstructionInterpreter
 {
     public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction)
     {

@@ -1,12 +1,12 @@
 namespace Programming.AtomicBlocks;
 
-public sealed class CountLoopInstruction : IInstructionInterpreter
+internal sealed class CountLoopInstruction : IInstructionInterpreter
 {
     public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction) =>
         new CountLoopThread(instruction, thread, completionAction).StartLoop();
 }
 
-public sealed class CountLoopThread(IInstructionBlock loopInstruction, ExecutionThread parentThread, Action completionAction)
+internal sealed class CountLoopThread(IInstructionBlock loopInstruction, ExecutionThread parentThread, Action completionAction)
     : LoopThread(loopInstruction, parentThread, completionAction)
 {
     private readonly int stopCount = loopInstruction.FirstParameter.IntValue(parentThread.Scope);
@@ -21,25 +21,25 @@ public sealed class CountLoopThread(IInstructionBlock loopInstruction, Execution
     }
 }
 
-public sealed class LoopForeverInstruction : IInstructionInterpreter
+internal sealed class LoopForeverInstruction : IInstructionInterpreter
 {
     public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction) =>
         new LoopForeverThread(instruction, thread, completionAction).StartLoop();
 }
 
-public sealed class LoopForeverThread(IInstructionBlock loopInstruction, ExecutionThread parentThread, Action completionAction)
+internal sealed class LoopForeverThread(IInstructionBlock loopInstruction, ExecutionThread parentThread, Action completionAction)
     : LoopThread(loopInstruction, parentThread, completionAction)
 {
     protected override bool BreakLoopCondition() => false;
 }
 
-public sealed class WhileLoopInstruction : IInstructionInterpreter
+internal sealed class WhileLoopInstruction : IInstructionInterpreter
 {
     public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction) =>
         new WhileLoopThread(instruction, thread, completionAction).StartLoop();
 }
 
-public sealed class WhileLoopThread(IInstructionBlock loopInstruction, ExecutionThread parentThread, Action completionAction)
+internal sealed class WhileLoopThread(IInstructionBlock loopInstruction, ExecutionThread parentThread, Action completionAction)
     : LoopThread(loopInstruction, parentThread, completionAction)
 {
     private readonly IParameter condition = loopInstruction.FirstParameter;

@@ -1,7 +1,7 @@
 namespace Programming.AtomicBlocks;
 
 /// <summary>One execution of a loop block. Every pass is a strip of its own.</summary>
-public abstract class LoopThread
+internal abstract class LoopThread
 {
     private readonly ExecutionThread parentThread;
     private readonly IInstructionBlock loopInstruction;

@@ -1,13 +1,13 @@
 namespace Programming.AtomicBlocks;
 
 /// <summary>Only heads a strip.</summary>
-public class StartInstruction : IInstructionInterpreter
+internal class StartInstruction : IInstructionInterpreter
 {
     public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction) => completionAction();
 }
 
 /// <summary>Starts its strip when the condition becomes true, also in the middle of a run of that strip.</summary>
-public sealed class StartOnEdgeTriggerInterpreter : StartInstruction, ITriggerInterpreter, IInstructionStateProvider
+internal sealed class StartOnEdgeTriggerInterpreter : StartInstruction, ITriggerInterpreter, IInstructionStateProvider
 {
     public TriggerStart? CheckReadiness(IInstructionBlock instruction, IValueAndEventScope scope)
     {
@@ -19,7 +19,7 @@ public sealed class StartOnEdgeTriggerInterpreter : StartInstruction, ITriggerIn
 }
 
 /// <summary>Starts its strip anew whenever that has ended and the condition still holds.</summary>
-public sealed class StartOnTrueTriggerInterpreter : StartInstruction, ITriggerInterpreter
+internal sealed class StartOnTrueTriggerInterpreter : StartInstruction, ITriggerInterpreter
 {
     public TriggerStart? CheckReadiness(IInstructionBlock instruction, IValueAndEventScope scope) =>
         instruction.FirstParameter.BooleanValue(scope)
@@ -28,4 +28,4 @@ public sealed class StartOnTrueTriggerInterpreter : StartInstruction, ITriggerIn
 }
 
 /// <summary>Heads a strip that starts when its channel is called.</summary>
-public sealed class EventStartInstruction : StartInstruction;
+internal sealed class EventStartInstruction : StartInstruction;

@@ -1,7 +1,7 @@
 namespace Programming.AtomicBlocks;
 
 /// <summary>What an edge trigger remembers of its condition.</summary>
-public sealed class TriggerState
+internal sealed class TriggerState
 {
     /// <summary>A condition that is true from the first must be false once before it counts.</summary>
     private bool lastValue = true;

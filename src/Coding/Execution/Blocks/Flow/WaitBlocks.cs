@@ -3,7 +3,7 @@ using Pivra;
 namespace Programming.AtomicBlocks;
 
 /// <summary>A time beyond what dates can express never comes.</summary>
-public sealed class WaitForTimeInstruction : WaitInstruction
+internal sealed class WaitForTimeInstruction : WaitInstruction
 {
     protected override Func<bool> Readiness(IParameter parameter, IValueReadAccess scope)
     {
@@ -14,7 +14,7 @@ public sealed class WaitForTimeInstruction : WaitInstruction
     }
 }
 
-public sealed class WaitForTrueInstruction : WaitInstruction
+internal sealed class WaitForTrueInstruction : WaitInstruction
 {
     protected override Func<bool> Readiness(IParameter parameter, IValueReadAccess scope) => () => parameter.BooleanValue(scope);
 }

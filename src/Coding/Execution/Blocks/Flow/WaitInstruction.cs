@@ -1,7 +1,7 @@
 namespace Programming.AtomicBlocks;
 
 /// <summary>Base of the blocks that wait for something. It is looked for once a frame.</summary>
-public abstract class WaitInstruction : IInstructionInterpreter
+internal abstract class WaitInstruction : IInstructionInterpreter
 {
     public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction)
     {

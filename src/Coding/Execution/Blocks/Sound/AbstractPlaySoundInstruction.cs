@@ -4,7 +4,7 @@ namespace Programming.AtomicBlocks;
 
 /// <summary>Base of the blocks that play the sound whose number is their first parameter.</summary>
 /// <param name="waits">Whether the strip goes on only after the sound.</param>
-public abstract class AbstractPlaySoundInstruction(bool waits = true, bool loop = false) : IInstructionInterpreter
+internal abstract class AbstractPlaySoundInstruction(bool waits = true, bool loop = false) : IInstructionInterpreter
 {
     private static readonly ILog Logger = LogManager.GetLogger<AbstractPlaySoundInstruction>();
 

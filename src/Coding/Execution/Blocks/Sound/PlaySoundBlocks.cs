@@ -1,25 +1,25 @@
 namespace Programming.AtomicBlocks;
 
-public sealed class PlaySoundInstruction : AbstractPlaySoundInstruction;
+internal sealed class PlaySoundInstruction : AbstractPlaySoundInstruction;
 
-public sealed class PlaySoundLoopingInstruction() : AbstractPlaySoundInstruction(loop: true);
+internal sealed class PlaySoundLoopingInstruction() : AbstractPlaySoundInstruction(loop: true);
 
-public sealed class PlaySoundWithEffectsInstruction : AbstractPlaySoundInstruction
+internal sealed class PlaySoundWithEffectsInstruction : AbstractPlaySoundInstruction
 {
     protected override int? ChannelOf(IReadOnlyList<IParameter> parameters, IValueReadAccess scope) => AudioPlaybackEngine.LegacyAudioChannel;
 }
 
-public sealed class PlaySoundWithEffectsChannelInstruction : AbstractPlaySoundInstruction
+internal sealed class PlaySoundWithEffectsChannelInstruction : AbstractPlaySoundInstruction
 {
     protected override int? ChannelOf(IReadOnlyList<IParameter> parameters, IValueReadAccess scope) => parameters[1].IntValue(scope);
 }
 
-public sealed class PlaySoundNonBlockingEffectsChannelInstruction() : AbstractPlaySoundInstruction(waits: false)
+internal sealed class PlaySoundNonBlockingEffectsChannelInstruction() : AbstractPlaySoundInstruction(waits: false)
 {
     protected override int? ChannelOf(IReadOnlyList<IParameter> parameters, IValueReadAccess scope) => parameters[1].IntValue(scope);
 }
 
-public sealed class StopSoundChannelInstruction : SimpleInstruction
+internal sealed class StopSoundChannelInstruction : SimpleInstruction
 {
     protected override void Execute(IReadOnlyList<IParameter> parameters, IValueAndEventScope scope)
     {
@@ -28,14 +28,14 @@ public sealed class StopSoundChannelInstruction : SimpleInstruction
     }
 }
 
-public sealed class BlockSoundVolumeInstruction : SimpleInstruction
+internal sealed class BlockSoundVolumeInstruction : SimpleInstruction
 {
     protected override void Execute(IReadOnlyList<IParameter> parameters, IValueAndEventScope scope) =>
         scope.Environment.SetBlockVolume(parameters[0].NumberValue(scope) * 0.01f);
 }
 
 /// <summary>From 0 to 10.</summary>
-public sealed class MicrophoneLevelValue : AbstractValueProvider
+internal sealed class MicrophoneLevelValue : AbstractValueProvider
 {
     public override object GetValue(IValueReadAccess scope) => (MicrophoneManager.Instance?.Model.Volume ?? 0) / 10f;
 }

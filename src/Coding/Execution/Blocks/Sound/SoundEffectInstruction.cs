@@ -1,7 +1,7 @@
 namespace Programming.AtomicBlocks;
 
 /// <summary>Base of the blocks that set an effect of a channel from a percentage.</summary>
-public abstract class SoundEffectInstruction(string effect, Func<float, float> valueOfPercentage) : SimpleInstruction
+internal abstract class SoundEffectInstruction(string effect, Func<float, float> valueOfPercentage) : SimpleInstruction
 {
     /// <summary>It ends just above 0, which has no logarithm.</summary>
     private static readonly Curve Loudness = Curve.Linear(0, 0.0001f, 100, 1);

@@ -1,14 +1,14 @@
 namespace Programming.AtomicBlocks;
 
 /// <summary>A value that programs and the host exchange, by its id and index.</summary>
-public sealed class GetExecutionEnvironmentValueValue(IReadOnlyList<IParameter> operands) : TernaryOperatorValue(operands)
+internal sealed class GetExecutionEnvironmentValueValue(IReadOnlyList<IParameter> operands) : TernaryOperatorValue(operands)
 {
     protected override object? GetValue(IReadOnlyList<IParameter> operands, IValueReadAccess scope) =>
         scope.Environment.GetExecutionEnvironmentValue(operands[0].IntValue(scope), operands[1].IntValue(scope));
 }
 
 /// <summary>Sets a value that programs and the host exchange, by its id and index.</summary>
-public sealed class SetExecutionEnvironmentValueInstruction : SimpleInstruction
+internal sealed class SetExecutionEnvironmentValueInstruction : SimpleInstruction
 {
     protected override void Execute(IReadOnlyList<IParameter> parameters, IValueAndEventScope scope) =>
         scope.Environment.SetExecutionEnvironmentValueFromZIB(

@@ -1,7 +1,7 @@
 namespace Programming.AtomicBlocks;
 
 /// <summary>A value that the host has set.</summary>
-public sealed class ReportValueFromOutsideZIBValue(IParameter number) : GlobalVariableFetchValue(number)
+internal sealed class ReportValueFromOutsideZIBValue(IParameter number) : GlobalVariableFetchValue(number)
 {
     protected override string VariablePrefix => "e";
 }

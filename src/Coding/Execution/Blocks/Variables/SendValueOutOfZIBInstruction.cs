@@ -2,7 +2,7 @@ using Pivra;
 
 namespace Programming.AtomicBlocks;
 
-public sealed class SendValueOutOfZIBInstruction : SimpleInstruction
+internal sealed class SendValueOutOfZIBInstruction : SimpleInstruction
 {
     private static readonly ClassWide<Action<int, float>?> Listeners = new();
 

@@ -4,7 +4,7 @@ using Programming.Blocks;
 namespace Programming.AtomicBlocks;
 
 /// <summary>Colours the composite block that is being run, as long as it runs.</summary>
-public sealed class SetBlockColorInstruction : SimpleInstruction
+internal sealed class SetBlockColorInstruction : SimpleInstruction
 {
     private const float PercentToByte = 2.55f;
 

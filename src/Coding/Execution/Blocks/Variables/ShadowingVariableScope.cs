@@ -1,7 +1,7 @@
 namespace Programming.AtomicBlocks;
 
 /// <summary>Stands in front of a store and keeps one of its variables to itself.</summary>
-public sealed class ShadowingVariableScope(IVariableScope wrapped, string variableName) : IVariableScope
+internal sealed class ShadowingVariableScope(IVariableScope wrapped, string variableName) : IVariableScope
 {
     private object? varibleValue;
 

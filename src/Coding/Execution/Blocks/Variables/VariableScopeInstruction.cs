@@ -1,7 +1,7 @@
 namespace Programming.AtomicBlocks;
 
 /// <summary>Gives its lane a global variable of its own in place of the one of that number.</summary>
-public sealed class VariableScopeInstruction : IInstructionInterpreter
+internal sealed class VariableScopeInstruction : IInstructionInterpreter
 {
     public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction)
     {

@@ -1,7 +1,7 @@
 namespace Programming.AtomicBlocks;
 
 /// <summary>Worked out from where the stick stands, −100 to 100 on each axis.</summary>
-public abstract class JoystickValue : AbstractValueProvider
+internal abstract class JoystickValue : AbstractValueProvider
 {
     public sealed override object? GetValue(IValueReadAccess scope) =>
         UIBlockWidgetPanel.Instance?.GetLatestValues(UIBlockType.Joystick) is [float x, float y] ? GetValue(x, y) : 0f;
@@ -10,13 +10,13 @@ public abstract class JoystickValue : AbstractValueProvider
 }
 
 /// <summary>How far the stick is from the middle; negative when it is pulled back.</summary>
-public sealed class JoystickSpeedValue : JoystickValue
+internal sealed class JoystickSpeedValue : JoystickValue
 {
     protected override float GetValue(float x, float y) => MathF.Min(float.Hypot(x, y), 100) * (y < 0 ? -1 : 1);
 }
 
 /// <summary>Gentle near straight ahead and sharp at the sides. Pulled back, left and right change places.</summary>
-public sealed class JoystickSteeringValue : JoystickValue
+internal sealed class JoystickSteeringValue : JoystickValue
 {
     protected override float GetValue(float x, float y)
     {

@@ -1,18 +1,18 @@
 namespace Programming.AtomicBlocks;
 
-public sealed class ShowJoystickInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Joystick, visible: true);
+internal sealed class ShowJoystickInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Joystick, visible: true);
 
-public sealed class HideJoystickInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Joystick, visible: false);
+internal sealed class HideJoystickInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Joystick, visible: false);
 
-public sealed class ShowButtonInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Button, visible: true);
+internal sealed class ShowButtonInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Button, visible: true);
 
-public sealed class HideButtonInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Button, visible: false);
+internal sealed class HideButtonInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Button, visible: false);
 
-public sealed class HideSliderInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Slider, visible: false);
+internal sealed class HideSliderInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Slider, visible: false);
 
-public sealed class HideCounterInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Counter, visible: false);
+internal sealed class HideCounterInstruction() : UIVisibilityBlockInterpreter(UIBlockType.Counter, visible: false);
 
-public sealed class ShowSliderInstruction : SimpleInstruction
+internal sealed class ShowSliderInstruction : SimpleInstruction
 {
     protected override void Execute(IReadOnlyList<IParameter> parameters, IValueAndEventScope scope)
     {
@@ -22,7 +22,7 @@ public sealed class ShowSliderInstruction : SimpleInstruction
     }
 }
 
-public sealed class ShowCounterInstruction : SimpleInstruction
+internal sealed class ShowCounterInstruction : SimpleInstruction
 {
     protected override void Execute(IReadOnlyList<IParameter> parameters, IValueAndEventScope scope)
     {
@@ -33,13 +33,13 @@ public sealed class ShowCounterInstruction : SimpleInstruction
 }
 
 /// <summary>What a control has last reported.</summary>
-public abstract class UIValue(UIBlockType blockType, int valueIndex, object defaultValue) : AbstractValueProvider
+internal abstract class UIValue(UIBlockType blockType, int valueIndex, object defaultValue) : AbstractValueProvider
 {
     public override object? GetValue(IValueReadAccess scope) => UIBlockWidgetPanel.Instance?.GetLatestValues(blockType)[valueIndex] ?? defaultValue;
 }
 
-public sealed class ButtonInputValue() : UIValue(UIBlockType.Button, valueIndex: 0, defaultValue: false);
+internal sealed class ButtonInputValue() : UIValue(UIBlockType.Button, valueIndex: 0, defaultValue: false);
 
-public sealed class SliderInputValue() : UIValue(UIBlockType.Slider, valueIndex: 0, defaultValue: 0f);
+internal sealed class SliderInputValue() : UIValue(UIBlockType.Slider, valueIndex: 0, defaultValue: 0f);
 
-public sealed class CounterInputValue() : UIValue(UIBlockType.Counter, valueIndex: 0, defaultValue: 0f);
+internal sealed class CounterInputValue() : UIValue(UIBlockType.Counter, valueIndex: 0, defaultValue: 0f);

@@ -3,7 +3,7 @@ using Kivo.Logger;
 namespace Programming.AtomicBlocks;
 
 /// <summary>Switches the two canvases one after the other. Its parameters say whether the blocks and the palette are there afterwards.</summary>
-public abstract class PlayCanvasSwitchInstruction(bool showsPlayCanvas) : SimpleInstruction
+internal abstract class PlayCanvasSwitchInstruction(bool showsPlayCanvas) : SimpleInstruction
 {
     private const float BottomAreaSeconds = 1.001f;
 
@@ -23,41 +23,41 @@ public abstract class PlayCanvasSwitchInstruction(bool showsPlayCanvas) : Simple
     }
 }
 
-public sealed class PlayCanvasShowInstruction() : PlayCanvasSwitchInstruction(showsPlayCanvas: true);
+internal sealed class PlayCanvasShowInstruction() : PlayCanvasSwitchInstruction(showsPlayCanvas: true);
 
-public sealed class PlayCanvasHideInstruction() : PlayCanvasSwitchInstruction(showsPlayCanvas: false);
+internal sealed class PlayCanvasHideInstruction() : PlayCanvasSwitchInstruction(showsPlayCanvas: false);
 
-public sealed class PlayWidgetShowInstruction : SimpleInstruction
+internal sealed class PlayWidgetShowInstruction : SimpleInstruction
 {
     protected override void Execute(IReadOnlyList<IParameter> parameters, IValueAndEventScope scope) =>
         CanvasHandler.Instance.GetWidgetById((int)parameters[0].NumberValue(scope))?.ShowWidget();
 }
 
-public sealed class PlayWidgetHideInstruction : SimpleInstruction
+internal sealed class PlayWidgetHideInstruction : SimpleInstruction
 {
     protected override void Execute(IReadOnlyList<IParameter> parameters, IValueAndEventScope scope) =>
         CanvasHandler.Instance.GetWidgetById((int)parameters[0].NumberValue(scope))?.HideWidget();
 }
 
-public sealed class PlayCanvasVariableStoreInstruction : SimpleInstruction
+internal sealed class PlayCanvasVariableStoreInstruction : SimpleInstruction
 {
     protected override void Execute(IReadOnlyList<IParameter> parameters, IValueAndEventScope scope) =>
         scope.Environment.SetPlayCanvasValue(parameters[0].IntValue(scope), parameters[1].NumberValue(scope));
 }
 
-public sealed class PlayCanvasDualVariableStoreInstruction : SimpleInstruction
+internal sealed class PlayCanvasDualVariableStoreInstruction : SimpleInstruction
 {
     protected override void Execute(IReadOnlyList<IParameter> parameters, IValueAndEventScope scope) =>
         scope.Environment.SetPlayCanvasValue(parameters[0].IntValue(scope), new[] { parameters[1].NumberValue(scope), parameters[2].NumberValue(scope) });
 }
 
-public sealed class PlayCanvasVariableFetchValue(IParameter operand) : UnaryOperatorValue(operand)
+internal sealed class PlayCanvasVariableFetchValue(IParameter operand) : UnaryOperatorValue(operand)
 {
     protected override object? GetValue(IParameter operand, IValueReadAccess scope) => scope.Environment.GetPlayCanvasValue(operand.IntValue(scope));
 }
 
 /// <summary>One number of a widget that has several, by its id and the index.</summary>
-public sealed class PlayCanvasArrayVariableFetchValue(IReadOnlyList<IParameter> operands) : TernaryOperatorValue(operands)
+internal sealed class PlayCanvasArrayVariableFetchValue(IReadOnlyList<IParameter> operands) : TernaryOperatorValue(operands)
 {
     private static readonly ILog Logger = LogManager.GetLogger<PlayCanvasArrayVariableFetchValue>();
 

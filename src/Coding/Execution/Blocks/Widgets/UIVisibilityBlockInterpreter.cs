@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Base of the blocks that show or hide one of the controls on the screen.</summary>
-public abstract class UIVisibilityBlockInterpreter(UIBlockType blockType, bool visible) : IInstructionInterpreter
+internal abstract class UIVisibilityBlockInterpreter(UIBlockType blockType, bool visible) : IInstructionInterpreter
 {
     public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction)
     {

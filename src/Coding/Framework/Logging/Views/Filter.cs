@@ -1,7 +1,7 @@
 namespace Kivo.Logger;
 
 /// <summary>What a log view shows.</summary>
-public sealed class Filter
+internal sealed class Filter
 {
     public LogLevel LogLevel { get; set; }
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Kivo.Logger;
 
 /// <summary>A row of the log view.</summary>
-public sealed class LogMessageView : UiComponent
+internal sealed class LogMessageView : UiComponent
 {
     private ILogMessage message = null!;
 

@@ -7,7 +7,7 @@ namespace Kivo.Logger;
 /// A list over the whole app that shows the latest records, newest first. It comes up with left Ctrl and L, with five
 /// quick taps, and by itself on a fatal record.
 /// </summary>
-public sealed class RuntimeLogViewAppender : UiComponent, ILogAppender
+internal sealed class RuntimeLogViewAppender : UiComponent, ILogAppender
 {
     private const int MaxMessageAmount = 200;
     private const int TapsToOpen = 5;

@@ -2,34 +2,34 @@ using KivoDeviceSDK;
 
 namespace Programming.AtomicBlocks;
 
-public sealed class DrivebasePortABrakeInstruction() : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Brake, DevicePort.A);
+internal sealed class DrivebasePortABrakeInstruction() : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Brake, DevicePort.A);
 
-public sealed class DrivebasePortAFloatInstruction() : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Float, DevicePort.A);
+internal sealed class DrivebasePortAFloatInstruction() : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Float, DevicePort.A);
 
-public sealed class DrivebasePortAGetPositionValue() : LatestReadingValue(SensorNumber.BuiltInMotorPosition, DevicePort.A);
+internal sealed class DrivebasePortAGetPositionValue() : LatestReadingValue(SensorNumber.BuiltInMotorPosition, DevicePort.A);
 
-public sealed class DrivebasePortAGetSpeedValue() : LatestReadingValue(SensorNumber.BuiltInMotorSpeed, DevicePort.A);
+internal sealed class DrivebasePortAGetSpeedValue() : LatestReadingValue(SensorNumber.BuiltInMotorSpeed, DevicePort.A);
 
-public sealed class DrivebasePortAHoldInstruction() : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Hold, DevicePort.A);
+internal sealed class DrivebasePortAHoldInstruction() : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Hold, DevicePort.A);
 
-public sealed class DrivebasePortAPresetEncoderInstruction()
+internal sealed class DrivebasePortAPresetEncoderInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.PresetPosition, DevicePort.A);
 
-public sealed class DrivebasePortASetLinearAccelerationInstruction()
+internal sealed class DrivebasePortASetLinearAccelerationInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.AccelerationTime, DevicePort.A);
 
-public sealed class DrivebasePortASetLinearDecelerationInstruction()
+internal sealed class DrivebasePortASetLinearDecelerationInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.DecelerationTime, DevicePort.A);
 
-public sealed class DrivebasePortASetMaxPowerInstruction() : MaxPowerInstruction(DevicePort.A);
+internal sealed class DrivebasePortASetMaxPowerInstruction() : MaxPowerInstruction(DevicePort.A);
 
-public sealed class DrivebasePortASpeedDegreesInstruction()
+internal sealed class DrivebasePortASpeedDegreesInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.SpeedDegrees, DevicePort.A);
 
-public sealed class DrivebasePortASpeedDurationInstruction()
+internal sealed class DrivebasePortASpeedDurationInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.SpeedDuration, DevicePort.A);
 
-public sealed class DrivebasePortASpeedInstruction() : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Speed, DevicePort.A);
+internal sealed class DrivebasePortASpeedInstruction() : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Speed, DevicePort.A);
 
-public sealed class DrivebasePortASpeedPositionInstruction()
+internal sealed class DrivebasePortASpeedPositionInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.SpeedPosition, DevicePort.A);

@@ -2,34 +2,34 @@ using KivoDeviceSDK;
 
 namespace Programming.AtomicBlocks;
 
-public sealed class DrivebasePortBBrakeInstruction() : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Brake, DevicePort.B);
+internal sealed class DrivebasePortBBrakeInstruction() : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Brake, DevicePort.B);
 
-public sealed class DrivebasePortBFloatInstruction() : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Float, DevicePort.B);
+internal sealed class DrivebasePortBFloatInstruction() : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Float, DevicePort.B);
 
-public sealed class DrivebasePortBGetPositionValue() : LatestReadingValue(SensorNumber.BuiltInMotorPosition, DevicePort.B);
+internal sealed class DrivebasePortBGetPositionValue() : LatestReadingValue(SensorNumber.BuiltInMotorPosition, DevicePort.B);
 
-public sealed class DrivebasePortBGetSpeedValue() : LatestReadingValue(SensorNumber.BuiltInMotorSpeed, DevicePort.B);
+internal sealed class DrivebasePortBGetSpeedValue() : LatestReadingValue(SensorNumber.BuiltInMotorSpeed, DevicePort.B);
 
-public sealed class DrivebasePortBHoldInstruction() : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Hold, DevicePort.B);
+internal sealed class DrivebasePortBHoldInstruction() : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Hold, DevicePort.B);
 
-public sealed class DrivebasePortBPresetEncoderInstruction()
+internal sealed class DrivebasePortBPresetEncoderInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.PresetPosition, DevicePort.B);
 
-public sealed class DrivebasePortBSetLinearAccelerationInstruction()
+internal sealed class DrivebasePortBSetLinearAccelerationInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.AccelerationTime, DevicePort.B);
 
-public sealed class DrivebasePortBSetLinearDecelerationInstruction()
+internal sealed class DrivebasePortBSetLinearDecelerationInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.DecelerationTime, DevicePort.B);
 
-public sealed class DrivebasePortBSetMaxPowerInstruction() : MaxPowerInstruction(DevicePort.B);
+internal sealed class DrivebasePortBSetMaxPowerInstruction() : MaxPowerInstruction(DevicePort.B);
 
-public sealed class DrivebasePortBSpeedDegreesInstruction()
+internal sealed class DrivebasePortBSpeedDegreesInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.SpeedDegrees, DevicePort.B);
 
-public sealed class DrivebasePortBSpeedDurationInstruction()
+internal sealed class DrivebasePortBSpeedDurationInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.SpeedDuration, DevicePort.B);
 
-public sealed class DrivebasePortBSpeedInstruction() : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Speed, DevicePort.B);
+internal sealed class DrivebasePortBSpeedInstruction() : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Speed, DevicePort.B);
 
-public sealed class DrivebasePortBSpeedPositionInstruction()
+internal sealed class DrivebasePortBSpeedPositionInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.SpeedPosition, DevicePort.B);

@@ -3,13 +3,13 @@ using KivoDeviceSDK;
 namespace Programming.AtomicBlocks;
 
 /// <summary>Base of the blocks that drive the two motors of a joined pair of ports.</summary>
-public abstract class SynchroMotorInterpreter(Func<BlockArguments, IReadOnlyList<KivoServiceCommand>> getMotorCommands)
+internal abstract class SynchroMotorInterpreter(Func<BlockArguments, IReadOnlyList<KivoServiceCommand>> getMotorCommands)
     : AbstractInterruptibleMotorInterpreter(getMotorCommands)
 {
     protected override bool IsMotorServiceValid(IKivoMotorBase motor) => motor.ConnectInfo.VirtualConnection;
 }
 
-public sealed class SynchroMotorPowerInstruction() : SynchroMotorInterpreter(static arguments =>
+internal sealed class SynchroMotorPowerInstruction() : SynchroMotorInterpreter(static arguments =>
 {
     var (power1, power2) = (arguments.Percent(0), arguments.Percent(1));
     return
@@ -19,19 +19,19 @@ public sealed class SynchroMotorPowerInstruction() : SynchroMotorInterpreter(sta
     ];
 });
 
-public sealed class SynchroTachoMotorSpeedDurationInstruction()
+internal sealed class SynchroTachoMotorSpeedDurationInstruction()
     : SynchroMotorInterpreter(static arguments => [PairCommands.TankDurationInWholeSeconds(arguments)]);
 
-public sealed class SynchroTachoMotorSpeedInstruction() : SynchroMotorInterpreter(static arguments => [PairCommands.Tank(arguments)]);
+internal sealed class SynchroTachoMotorSpeedInstruction() : SynchroMotorInterpreter(static arguments => [PairCommands.Tank(arguments)]);
 
-public sealed class SynchroTachoMotorSpeedPositionInstruction()
+internal sealed class SynchroTachoMotorSpeedPositionInstruction()
     : SynchroMotorInterpreter(static arguments => [PairCommands.TankDegrees(arguments)]);
 
-public sealed class SynchroTachoMotorSpeedSteeringDurationInstruction()
+internal sealed class SynchroTachoMotorSpeedSteeringDurationInstruction()
     : SynchroMotorInterpreter(static arguments => [PairCommands.SteeringDurationInWholeSeconds(arguments)]);
 
-public sealed class SynchroTachoMotorSpeedSteeringInstruction()
+internal sealed class SynchroTachoMotorSpeedSteeringInstruction()
     : SynchroMotorInterpreter(static arguments => [PairCommands.Steering(arguments)]);
 
-public sealed class SynchroTachoMotorSpeedSteeringPositionInstruction()
+internal sealed class SynchroTachoMotorSpeedSteeringPositionInstruction()
     : SynchroMotorInterpreter(static arguments => [PairCommands.SteeringDegrees(arguments)]);

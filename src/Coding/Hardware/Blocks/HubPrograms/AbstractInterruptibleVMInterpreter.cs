@@ -4,7 +4,7 @@ using KivoDeviceSDK;
 namespace Programming.AtomicBlocks;
 
 /// <summary>Base of the blocks that act on the programs stored in the first hub that has any.</summary>
-public abstract class AbstractInterruptibleVMInterpreter : IInstructionInterpreter
+internal abstract class AbstractInterruptibleVMInterpreter : IInstructionInterpreter
 {
     private readonly ILog logger;
     private readonly Func<BlockArguments, KivoServiceCommand> getVMCommand;

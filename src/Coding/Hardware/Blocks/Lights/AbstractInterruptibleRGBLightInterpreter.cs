@@ -4,7 +4,7 @@ namespace Programming.AtomicBlocks;
 
 /// <summary>Base of the blocks that act on the first light built into a hub.</summary>
 /// <param name="mode">In which the light understands the command.</param>
-public abstract class AbstractInterruptibleRGBLightInterpreter(Func<BlockArguments, KivoServiceCommand> getLightCommand, KivoRGBLight.RGBLightMode mode)
+internal abstract class AbstractInterruptibleRGBLightInterpreter(Func<BlockArguments, KivoServiceCommand> getLightCommand, KivoRGBLight.RGBLightMode mode)
     : IInstructionInterpreter
 {
     private static readonly DevicePort[] PortsToSearch = [DevicePort.InternalRGBLight];

@@ -3,19 +3,19 @@ using static KivoDeviceSDK.KivoRGBLight;
 
 namespace Programming.AtomicBlocks;
 
-public sealed class SetHubLightIndexColorAddressablePortInstruction()
+internal sealed class SetHubLightIndexColorAddressablePortInstruction()
     : HubLightOnPortInstruction(LightCommands.IndexColor, RGBLightMode.Discrete);
 
-public sealed class SetHubLightIndexColorInstruction()
+internal sealed class SetHubLightIndexColorInstruction()
     : AbstractInterruptibleRGBLightInterpreter(LightCommands.IndexColor, RGBLightMode.Discrete);
 
-public sealed class SetHubLightRGBColorAddressablePortInstruction()
+internal sealed class SetHubLightRGBColorAddressablePortInstruction()
     : HubLightOnPortInstruction(LightCommands.RGBColor, RGBLightMode.Absolute);
 
-public sealed class SetHubLightRGBColorInstruction()
+internal sealed class SetHubLightRGBColorInstruction()
     : AbstractInterruptibleRGBLightInterpreter(LightCommands.RGBColor, RGBLightMode.Absolute);
 
-public sealed class DrivebaseSetLEDColorInstruction() : AbstractHardwareInstruction(IOType.JovIOTypeRGBLight, LightCommands.IndexColor)
+internal sealed class DrivebaseSetLEDColorInstruction() : AbstractHardwareInstruction(IOType.JovIOTypeRGBLight, LightCommands.IndexColor)
 {
     protected override void Prepare(IKivoService service)
     {

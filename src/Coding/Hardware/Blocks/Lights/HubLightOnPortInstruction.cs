@@ -4,7 +4,7 @@ namespace Programming.AtomicBlocks;
 
 /// <summary>Base of the blocks that act on the light on a port, or on the one built into the hub.</summary>
 /// <param name="mode">In which the light understands the command.</param>
-public abstract class HubLightOnPortInstruction(Func<BlockArguments, KivoServiceCommand> getLightCommand, KivoRGBLight.RGBLightMode mode)
+internal abstract class HubLightOnPortInstruction(Func<BlockArguments, KivoServiceCommand> getLightCommand, KivoRGBLight.RGBLightMode mode)
     : AbstractAddressablePortInterruptibleInterpreter(DevicePort.InternalRGBLight)
 {
     protected override bool IsServiceValid(IKivoService service) => service is IKivoRGBLight;

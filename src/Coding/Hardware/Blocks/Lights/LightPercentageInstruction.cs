@@ -3,7 +3,7 @@ using KivoDeviceSDK;
 namespace Programming.AtomicBlocks;
 
 /// <summary>Sets how bright the lamp on a port shines.</summary>
-public sealed class LightPercentageInstruction : AbstractAddressablePortInterruptibleInterpreter
+internal sealed class LightPercentageInstruction : AbstractAddressablePortInterruptibleInterpreter
 {
     protected override bool IsServiceValid(IKivoService service) => service is IKivoSingleColorLight;
 

@@ -4,7 +4,7 @@ namespace Programming.AtomicBlocks;
 
 /// <summary>Base of the blocks that drive the motor on a port.</summary>
 /// <param name="getMotorCommands">A command for each kind of motor that the block can drive.</param>
-public abstract class AbstractInterruptibleMotorInterpreter(Func<BlockArguments, IReadOnlyList<KivoServiceCommand>> getMotorCommands)
+internal abstract class AbstractInterruptibleMotorInterpreter(Func<BlockArguments, IReadOnlyList<KivoServiceCommand>> getMotorCommands)
     : AbstractAddressablePortInterruptibleInterpreter
 {
     protected sealed override bool IsServiceValid(IKivoService service) => service is IKivoMotorBase motor && IsMotorServiceValid(motor);

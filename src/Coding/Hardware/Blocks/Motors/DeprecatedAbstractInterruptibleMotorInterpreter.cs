@@ -3,7 +3,7 @@ using KivoDeviceSDK;
 namespace Programming.AtomicBlocks;
 
 /// <summary>Base of the blocks that drive the first motor found on certain ports, whichever hub it is on.</summary>
-public abstract class DeprecatedAbstractInterruptibleMotorInterpreter(
+internal abstract class DeprecatedAbstractInterruptibleMotorInterpreter(
     Func<BlockArguments, KivoServiceCommand> getMotorCommand, params DevicePort[] portsToSearch) : IInstructionInterpreter
 {
     public void Execute(IInstructionBlock instruction, ExecutionThread thread, Action completionAction)

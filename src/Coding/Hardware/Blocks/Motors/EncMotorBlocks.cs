@@ -2,40 +2,40 @@ using KivoDeviceSDK;
 
 namespace Programming.AtomicBlocks;
 
-public sealed class EncMotorBrakeInstruction()
+internal sealed class EncMotorBrakeInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Brake, DevicePort.C, DevicePort.D);
 
-public sealed class EncMotorFloatInstruction()
+internal sealed class EncMotorFloatInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Float, DevicePort.C, DevicePort.D);
 
-public sealed class EncMotorGetPositionValue()
+internal sealed class EncMotorGetPositionValue()
     : LatestReadingValue(new SensorNumber(IOType.JovIOTypeMotorWithTacho, (int)MotorWithTachoMode.Position));
 
-public sealed class EncMotorGetSpeedValue()
+internal sealed class EncMotorGetSpeedValue()
     : LatestReadingValue(new SensorNumber(IOType.JovIOTypeMotorWithTacho, (int)MotorWithTachoMode.Speed));
 
-public sealed class EncMotorHoldInstruction()
+internal sealed class EncMotorHoldInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Hold, DevicePort.C, DevicePort.D);
 
-public sealed class EncMotorPresetEncoderInstruction()
+internal sealed class EncMotorPresetEncoderInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.PresetPosition, DevicePort.C, DevicePort.D);
 
-public sealed class EncMotorSetLinearAccelerationInstruction()
+internal sealed class EncMotorSetLinearAccelerationInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.AccelerationTime, DevicePort.C, DevicePort.D);
 
-public sealed class EncMotorSetLinearDecelerationInstruction()
+internal sealed class EncMotorSetLinearDecelerationInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.DecelerationTime, DevicePort.C, DevicePort.D);
 
-public sealed class EncMotorSetMaxPowerInstruction() : MaxPowerInstruction(DevicePort.C, DevicePort.D);
+internal sealed class EncMotorSetMaxPowerInstruction() : MaxPowerInstruction(DevicePort.C, DevicePort.D);
 
-public sealed class EncMotorSpeedDegreesInstruction()
+internal sealed class EncMotorSpeedDegreesInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.SpeedDegrees, DevicePort.C, DevicePort.D);
 
-public sealed class EncMotorSpeedDurationInstruction()
+internal sealed class EncMotorSpeedDurationInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.SpeedDuration, DevicePort.C, DevicePort.D);
 
-public sealed class EncMotorSpeedInstruction()
+internal sealed class EncMotorSpeedInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.Speed, DevicePort.C, DevicePort.D);
 
-public sealed class EncMotorSpeedPositionInstruction()
+internal sealed class EncMotorSpeedPositionInstruction()
     : DeprecatedAbstractInterruptibleMotorInterpreter(MotorCommands.SpeedPosition, DevicePort.C, DevicePort.D);

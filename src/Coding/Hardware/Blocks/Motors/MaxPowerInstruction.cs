@@ -3,7 +3,7 @@ using KivoDeviceSDK;
 namespace Programming.AtomicBlocks;
 
 /// <summary>Base of the blocks that limit the power of all later runs on certain ports. Nothing is sent yet.</summary>
-public abstract class MaxPowerInstruction(params DevicePort[] ports) : SimpleInstruction
+internal abstract class MaxPowerInstruction(params DevicePort[] ports) : SimpleInstruction
 {
     protected override void Execute(IReadOnlyList<IParameter> parameters, IValueAndEventScope scope)
     {

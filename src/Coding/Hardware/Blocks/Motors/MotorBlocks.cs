@@ -2,13 +2,13 @@ using KivoDeviceSDK;
 
 namespace Programming.AtomicBlocks;
 
-public sealed class MotorBrakeInstruction()
+internal sealed class MotorBrakeInstruction()
     : AbstractInterruptibleMotorInterpreter(static _ => [new KivoMotor.BrakeCommand(), new KivoTachoMotorCommon.BrakeCommand()]);
 
-public sealed class MotorFloatInstruction()
+internal sealed class MotorFloatInstruction()
     : AbstractInterruptibleMotorInterpreter(static _ => [new KivoMotor.DriftCommand(), new KivoTachoMotorCommon.DriftCommand()]);
 
-public sealed class MotorPowerInstruction() : AbstractInterruptibleMotorInterpreter(static arguments =>
+internal sealed class MotorPowerInstruction() : AbstractInterruptibleMotorInterpreter(static arguments =>
 {
     var power = arguments.Percent(0);
     return [new KivoMotor.SetPowerCommand { Power = power }, new KivoTachoMotorCommon.SetPowerCommand { Power = power }];

@@ -2,25 +2,25 @@ using KivoDeviceSDK;
 
 namespace Programming.AtomicBlocks;
 
-public sealed class TachoMotorAccelerationTimeInstruction()
+internal sealed class TachoMotorAccelerationTimeInstruction()
     : AbstractInterruptibleMotorInterpreter(static arguments => [MotorCommands.AccelerationTime(arguments)]);
 
-public sealed class TachoMotorDecelerationTimeInstruction()
+internal sealed class TachoMotorDecelerationTimeInstruction()
     : AbstractInterruptibleMotorInterpreter(static arguments => [MotorCommands.DecelerationTime(arguments)]);
 
-public sealed class TachoMotorGetAbsolutePositionValue(IReadOnlyList<IParameter> operands)
+internal sealed class TachoMotorGetAbsolutePositionValue(IReadOnlyList<IParameter> operands)
     : AbstractTachoMotorValue(operands, SkarvelMotorMode.AbsolutePosition);
 
-public sealed class TachoMotorGetPositionValue(IReadOnlyList<IParameter> operands)
+internal sealed class TachoMotorGetPositionValue(IReadOnlyList<IParameter> operands)
     : AbstractTachoMotorValue(operands, SkarvelMotorMode.Position);
 
-public sealed class TachoMotorGetSpeedValue(IReadOnlyList<IParameter> operands) : AbstractTachoMotorValue(operands, SkarvelMotorMode.Speed);
+internal sealed class TachoMotorGetSpeedValue(IReadOnlyList<IParameter> operands) : AbstractTachoMotorValue(operands, SkarvelMotorMode.Speed);
 
-public sealed class TachoMotorHoldInstruction()
+internal sealed class TachoMotorHoldInstruction()
     : AbstractInterruptibleMotorInterpreter(static arguments => [MotorCommands.Hold(arguments)]);
 
 /// <summary>Limits the power of all later runs on the port. Nothing is sent yet.</summary>
-public sealed class TachoMotorMaxPowerInstruction : SimpleInstruction
+internal sealed class TachoMotorMaxPowerInstruction : SimpleInstruction
 {
     protected override void Execute(IReadOnlyList<IParameter> parameters, IValueAndEventScope scope)
     {
@@ -29,23 +29,23 @@ public sealed class TachoMotorMaxPowerInstruction : SimpleInstruction
     }
 }
 
-public sealed class TachoMotorPresetPositionInstruction()
+internal sealed class TachoMotorPresetPositionInstruction()
     : AbstractInterruptibleMotorInterpreter(static arguments => [MotorCommands.PresetPosition(arguments)]);
 
-public sealed class TachoMotorSpeedDegreesInstruction() : AbstractInterruptibleMotorInterpreter(static arguments =>
+internal sealed class TachoMotorSpeedDegreesInstruction() : AbstractInterruptibleMotorInterpreter(static arguments =>
 [
     new KivoTachoMotorCommon.SetSpeedDegreesCommand { Speed = arguments.Percent(0), Degrees = arguments.Whole(1) },
 ]);
 
-public sealed class TachoMotorSpeedDurationInstruction() : AbstractInterruptibleMotorInterpreter(static arguments =>
+internal sealed class TachoMotorSpeedDurationInstruction() : AbstractInterruptibleMotorInterpreter(static arguments =>
 [
     new KivoTachoMotorCommon.SetSpeedMilliSecondsCommand { Speed = arguments.Percent(0), MilliSeconds = arguments.MillisecondsOfWholeSeconds(1) },
 ]);
 
-public sealed class TachoMotorSpeedInstruction()
+internal sealed class TachoMotorSpeedInstruction()
     : AbstractInterruptibleMotorInterpreter(static arguments => [MotorCommands.Speed(arguments)]);
 
-public sealed class TachoMotorSpeedPositionInstruction() : AbstractInterruptibleMotorInterpreter(static arguments =>
+internal sealed class TachoMotorSpeedPositionInstruction() : AbstractInterruptibleMotorInterpreter(static arguments =>
 [
     new KivoTachoMotorCommon.SetSpeedPositionCommand { Speed = arguments.Percent(0), Position = arguments.Whole(1) },
 ]);

@@ -3,7 +3,7 @@ using KivoDeviceSDK;
 namespace Programming.AtomicBlocks;
 
 /// <summary>Turns the shaft to an angle within its turn, the shortest way or in one direction.</summary>
-public sealed class TachoMotorSpeedAbsolutePositionInstruction : AbstractAddressablePortInterruptibleInterpreter, ISensorReader
+internal sealed class TachoMotorSpeedAbsolutePositionInstruction : AbstractAddressablePortInterruptibleInterpreter, ISensorReader
 {
     private const int FULL_ROTATION_DEGREES = 360;
     private const int HALF_ROTATION_DEGREES = 180;

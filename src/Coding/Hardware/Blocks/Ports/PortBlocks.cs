@@ -3,7 +3,7 @@ using KivoDeviceSDK;
 namespace Programming.AtomicBlocks;
 
 /// <summary>Puts a hub's address and a port together: see <see cref="KivoDeviceAddressAndPortValueConverter"/>.</summary>
-public sealed class KivoDeviceAddressAndPortSelectionValue(IParameter hub, IParameter port)
+internal sealed class KivoDeviceAddressAndPortSelectionValue(IParameter hub, IParameter port)
     : OperatorValue(hub, port, static (hub, port) => Combine(Rounding.HalfAwayFromZero(hub), Rounding.HalfAwayFromZero(port)))
 {
     private static int Combine(int hub, int port)
@@ -14,7 +14,7 @@ public sealed class KivoDeviceAddressAndPortSelectionValue(IParameter hub, IPara
 }
 
 /// <summary>The port on which a hub has the first device of a kind.</summary>
-public sealed class PortWithIOTypeAddressablePortValue(IReadOnlyList<IParameter> operands) : TernaryOperatorValue(operands)
+internal sealed class PortWithIOTypeAddressablePortValue(IReadOnlyList<IParameter> operands) : TernaryOperatorValue(operands)
 {
     protected override object GetValue(IReadOnlyList<IParameter> operands, IValueReadAccess scope)
     {
@@ -30,7 +30,7 @@ public sealed class PortWithIOTypeAddressablePortValue(IReadOnlyList<IParameter>
 }
 
 /// <summary>The port on which the first device of a kind is.</summary>
-public sealed class PortWithIOTypeValue(IParameter operand) : UnaryOperatorValue(operand)
+internal sealed class PortWithIOTypeValue(IParameter operand) : UnaryOperatorValue(operand)
 {
     protected override object GetValue(IParameter operand, IValueReadAccess scope) =>
         PortCode.Of(KivoDeviceServiceLocator.FindService((IOType)operand.IntValue(scope)));

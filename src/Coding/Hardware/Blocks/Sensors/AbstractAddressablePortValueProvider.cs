@@ -4,7 +4,7 @@ namespace Programming.AtomicBlocks;
 
 /// <summary>Base of the values that name in their first parameter the port from which they are read.</summary>
 /// <param name="internalPort">The built-in device that port −1 stands for, if any.</param>
-public abstract class AbstractAddressablePortValueProvider(IReadOnlyList<IParameter> operands, DevicePort? internalPort = null)
+internal abstract class AbstractAddressablePortValueProvider(IReadOnlyList<IParameter> operands, DevicePort? internalPort = null)
     : TernaryOperatorValue(operands)
 {
     /// <summary>Stands in where there is no reading.</summary>

@@ -4,7 +4,7 @@ using static Programming.KivoDeviceAddressAndPortValueConverter;
 namespace Programming.AtomicBlocks;
 
 /// <summary>The pressed button of a remote control, or whether the hub's own is pressed.</summary>
-public sealed class ButtonSensorValue(IReadOnlyList<IParameter> operands)
+internal sealed class ButtonSensorValue(IReadOnlyList<IParameter> operands)
     : SensorOnPortValue(operands, new SensorNumber(IOType.JovIOTypeRemoteControlButtonSensor, Mode: 1))
 {
     protected override object DefaultValue => 0f;

@@ -3,7 +3,7 @@ using KivoDeviceSDK;
 namespace Programming.AtomicBlocks;
 
 /// <summary>Any number of any mode of whatever is on a port; −1 where there is none.</summary>
-public sealed class GenericSensorDataValue(IReadOnlyList<IParameter> operands) : TernaryOperatorValue(operands)
+internal sealed class GenericSensorDataValue(IReadOnlyList<IParameter> operands) : TernaryOperatorValue(operands)
 {
     protected override object GetValue(IReadOnlyList<IParameter> operands, IValueReadAccess scope)
     {

@@ -4,7 +4,7 @@ namespace Programming.AtomicBlocks;
 
 /// <summary>Base of the values that take what any hub reported last. Without a reading they are 0.</summary>
 /// <param name="port">None for any port.</param>
-public abstract class LatestReadingValue(SensorNumber number, DevicePort? port = null) : AbstractValueProvider
+internal abstract class LatestReadingValue(SensorNumber number, DevicePort? port = null) : AbstractValueProvider
 {
     public override object? GetValue(IValueReadAccess scope) => Read() ?? 0f;
 

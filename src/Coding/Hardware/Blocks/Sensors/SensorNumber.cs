@@ -6,7 +6,7 @@ namespace Programming.AtomicBlocks;
 /// <summary>One of the numbers that a kind of device reports.</summary>
 /// <param name="Index">Its place in the readings of the mode.</param>
 /// <param name="Convert">Makes of the reading what programs see.</param>
-public readonly record struct SensorNumber(IOType Type, int Mode, int Index = 0, bool IsInSIUnits = false, Func<float, float>? Convert = null)
+internal readonly record struct SensorNumber(IOType Type, int Mode, int Index = 0, bool IsInSIUnits = false, Func<float, float>? Convert = null)
 {
     public static SensorNumber HubAngleX { get; } = OfHubTilt(JovTiltSensorThreeAxisMode.Angle);
 

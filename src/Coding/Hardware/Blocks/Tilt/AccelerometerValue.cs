@@ -5,7 +5,7 @@ using static Programming.DimensionCode;
 namespace Programming.AtomicBlocks;
 
 /// <summary>The acceleration along one axis of a sensor, whichever kind of sensor it is.</summary>
-public sealed class AccelerometerValue(IReadOnlyList<IParameter> operands)
+internal sealed class AccelerometerValue(IReadOnlyList<IParameter> operands)
     : AbstractAddressablePortValueProvider(operands, DevicePort.InternalAccelerometer)
 {
     private static readonly SensorNumber OfHub = new(JovIOTypeInternalTiltSensorThreeAxis, (int)JovTiltSensorThreeAxisMode.Acceleration);

@@ -3,7 +3,7 @@ using KivoDeviceSDK;
 namespace Programming.AtomicBlocks;
 
 /// <summary>Base of the blocks that set up the tilt sensor of a hub that they name.</summary>
-public abstract class HubTiltOnPortInstruction(Func<BlockArguments, KivoServiceCommand> getCommand, DevicePort internalPort)
+internal abstract class HubTiltOnPortInstruction(Func<BlockArguments, KivoServiceCommand> getCommand, DevicePort internalPort)
     : AbstractAddressablePortInterruptibleInterpreter(internalPort)
 {
     protected override bool IsServiceValid(IKivoService service) => service is KivoTiltSensorThreeAxis;

@@ -5,7 +5,7 @@ using static Programming.DimensionCode;
 namespace Programming.AtomicBlocks;
 
 /// <summary>The angle by which a sensor is turned around one axis, whichever kind of sensor it is.</summary>
-public sealed class OrientationAngleValue(IReadOnlyList<IParameter> operands)
+internal sealed class OrientationAngleValue(IReadOnlyList<IParameter> operands)
     : AbstractAddressablePortValueProvider(operands, DevicePort.InternalOrientationAngleSensor)
 {
     private static readonly SensorNumber OfTiltSensor = new(JovIOTypeTiltSensor, (int)KivoTiltSensor.JovTiltSensorMode.Angle);

@@ -3,7 +3,7 @@ using KivoDeviceSDK;
 namespace Programming.AtomicBlocks;
 
 /// <summary>The colour in front of any of the sensors that see colours.</summary>
-public sealed class ColorSensorValue(IReadOnlyList<IParameter> operands) : AbstractAddressablePortValueProvider(operands, DevicePort.InternalColorSensor)
+internal sealed class ColorSensorValue(IReadOnlyList<IParameter> operands) : AbstractAddressablePortValueProvider(operands, DevicePort.InternalColorSensor)
 {
     protected override SensorNumber? ChooseNumber(IKivoService? service, BlockArguments arguments) => service?.ioType switch
     {

@@ -3,7 +3,7 @@ using KivoDeviceSDK;
 namespace Programming.AtomicBlocks;
 
 /// <summary>Has the sensor on a port send three numbers of four bits by infrared light: 1, 2 and 3 become the bytes 23 01.</summary>
-public sealed class SendIRMessageInstruction : AbstractAddressablePortInterruptibleInterpreter
+internal sealed class SendIRMessageInstruction : AbstractAddressablePortInterruptibleInterpreter
 {
     private const int FourBits = 0x0F;
 

@@ -4,7 +4,7 @@ using KivoDeviceSDK;
 namespace Programming.AtomicBlocks;
 
 /// <summary>Chooses what the colour and distance sensor on a port reports. It takes its time, or a loop would send more than the radio can carry.</summary>
-public sealed class SetColorAndDistanceSensorModeInstruction : IInstructionInterpreter
+internal sealed class SetColorAndDistanceSensorModeInstruction : IInstructionInterpreter
 {
     private static readonly ILog Logger = LogManager.GetLogger<SetColorAndDistanceSensorModeInstruction>();
 

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public sealed class BigLibCategoryIndicatorModel : IBigLibCategoryIndicatorModel
+internal sealed class BigLibCategoryIndicatorModel : IBigLibCategoryIndicatorModel
 {
     private readonly IBigLibrary bigLibrary;
 

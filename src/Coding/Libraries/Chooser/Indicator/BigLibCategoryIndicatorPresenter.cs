@@ -3,7 +3,7 @@ using ZIB.Customization.Views.Interfaces;
 
 namespace Programming;
 
-public sealed class BigLibCategoryIndicatorPresenter : Presenter<IBigLibCategoryIndicatorView, IBigLibCategoryIndicatorModel>, IBigLibCategoryIndicatorPresenter
+internal sealed class BigLibCategoryIndicatorPresenter : Presenter<IBigLibCategoryIndicatorView, IBigLibCategoryIndicatorModel>, IBigLibCategoryIndicatorPresenter
 {
     public BigLibCategoryIndicatorPresenter(IViewFactory<IBigLibCategoryIndicatorView> factory, IBigLibCategoryIndicatorModel model)
         : base(factory, model)

@@ -3,7 +3,7 @@ using ZIB.Customization.Views.Interfaces;
 
 namespace ZIB.Customization.Views;
 
-public sealed class BigLibCategoryIndicatorView : GrowingView, IBigLibCategoryIndicatorView
+internal sealed class BigLibCategoryIndicatorView : GrowingView, IBigLibCategoryIndicatorView
 {
     [Authored]
     public IconPlate IconImage { get; set; } = null!;

@@ -2,7 +2,7 @@ using ZIB.Customization.Views.Interfaces;
 
 namespace Programming;
 
-public sealed class BigLibCategoryIndicatorViewFactory() : TemplateViewFactory<IBigLibCategoryIndicatorView>(TemplatePath)
+internal sealed class BigLibCategoryIndicatorViewFactory() : TemplateViewFactory<IBigLibCategoryIndicatorView>(TemplatePath)
 {
     public const string TemplatePath = "ZIB/Prefabs/BigLibCategoryIndicatorView";
 }

@@ -6,7 +6,7 @@ namespace Programming;
 /// Pushes a tile in while it is held, and lets a drag on it scroll the grid instead of tapping. It must come before the
 /// tile among its object's components.
 /// </summary>
-public sealed class BigLibCategoryAnimationController : UiComponent, IPointerDownHandler, IPointerUpHandler, IPointerExitHandler, IPointerClickHandler,
+internal sealed class BigLibCategoryAnimationController : UiComponent, IPointerDownHandler, IPointerUpHandler, IPointerExitHandler, IPointerClickHandler,
     IPotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
 {
     private const float HeldScale = 0.95f;

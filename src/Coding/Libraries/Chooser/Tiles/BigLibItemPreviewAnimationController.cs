@@ -3,7 +3,7 @@ using System.Collections;
 namespace Programming;
 
 /// <summary>Lets a tile throb while its sound plays.</summary>
-public sealed class BigLibItemPreviewAnimationController : Component
+internal sealed class BigLibItemPreviewAnimationController : Component
 {
     private const float EaseBackSpeed = 2;
 

@@ -5,7 +5,7 @@ using Kivo.Logger;
 namespace Programming;
 
 /// <summary>The tile of a category or of an item. Every other one lies upside down behind its icon, so that not all look alike.</summary>
-public sealed class BigLibItemView : Selectable, IPointerClickHandler
+internal sealed class BigLibItemView : Selectable, IPointerClickHandler
 {
     private static readonly ILog Logger = LogManager.GetLogger<BigLibItemView>();
     private static readonly Vector2 ShadowOffset = new(24, -36);

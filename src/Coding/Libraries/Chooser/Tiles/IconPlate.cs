@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Shows a library's icon on white. Those for blocks are white themselves, and get a patch of paint behind them.</summary>
-public sealed class IconPlate : UiComponent
+internal sealed class IconPlate : UiComponent
 {
     private const int SamplesAcross = 16;
     private const float Pale = 0.85f;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Programming;
 
 /// <summary>A shadow with a slanted lower edge, as of a card that doesn't lie quite flat.</summary>
-public sealed class ShadowImage : Image
+internal sealed class ShadowImage : Image
 {
     /// <summary>Four points of the lower edge from left to right, in its own space. The outer two count by their height alone.</summary>
     [Authored]

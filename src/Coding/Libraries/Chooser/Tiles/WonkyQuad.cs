@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Draws nothing, but takes hits.</summary>
-public sealed class WonkyQuad : Image
+internal sealed class WonkyQuad : Image
 {
     protected override bool HasOwnMesh => true;
 

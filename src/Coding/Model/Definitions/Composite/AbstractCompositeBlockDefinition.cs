@@ -5,7 +5,7 @@ using Programming.ProgramValidation;
 namespace Programming;
 
 /// <summary>Shows the record of a block that was built from other blocks as a definition like any other.</summary>
-public abstract class AbstractCompositeBlockDefinition(PCompositeBlockDefinition record, BlockShape shape)
+internal abstract class AbstractCompositeBlockDefinition(PCompositeBlockDefinition record, BlockShape shape)
     : SerializableBlockDefinition(
         record.typeName!,
         record.category,

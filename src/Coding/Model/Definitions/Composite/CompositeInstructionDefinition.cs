@@ -3,7 +3,7 @@ using Programming.ProgramValidation;
 
 namespace Programming;
 
-public sealed class CompositeInstructionDefinition(PCompositeBlockDefinition record)
+internal sealed class CompositeInstructionDefinition(PCompositeBlockDefinition record)
     : AbstractCompositeBlockDefinition(record, ShapeOf(record)), ICompositeInstructionBlockDefinition
 {
     public IInstructionInterpreter Interpreter { get; } = new CompositeInstruction();

@@ -3,7 +3,7 @@ using Programming.Persistence;
 
 namespace Programming;
 
-public sealed class CompositeReporterDefinition(PCompositeBlockDefinition record)
+internal sealed class CompositeReporterDefinition(PCompositeBlockDefinition record)
     : AbstractCompositeBlockDefinition(record, OnlyShape(record, BlockShape.RegularData, "reporter")), IDataBlockDefinition
 {
     public ParameterValueType ValueType { get; } = ModelUtil.ParameterValueTypeFor(

@@ -2,7 +2,7 @@ using Programming.Persistence;
 
 namespace Programming;
 
-public sealed class CompositeTriggerDefinition(PCompositeBlockDefinition record)
+internal sealed class CompositeTriggerDefinition(PCompositeBlockDefinition record)
     : AbstractCompositeBlockDefinition(record, OnlyShape(record, BlockShape.Start, "trigger")), ICompositeTriggerBlockDefinition
 {
     public ITriggerInterpreter TriggerInterpreter { get; } = new CompositeTriggerInterpreter();

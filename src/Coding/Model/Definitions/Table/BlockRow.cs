@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Programming;
 
 /// <summary>A built-in block type as <see cref="BlockTable"/> reads it. What a row leaves out is as most blocks have it.</summary>
-public sealed class BlockRow
+internal sealed class BlockRow
 {
     private const int LastLevel = 3;
 

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Programming;
 
 /// <summary>What a parameter takes. All blocks that name it share it.</summary>
-public sealed class ParameterRow
+internal sealed class ParameterRow
 {
     /// <summary>A number, true or false, or a text: it also decides the type of the parameter.</summary>
     [JsonRequired]

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>A sum of speeds is a speed, and needs speeds.</summary>
-public sealed class AdditiveInputValueFlavourRule : IParameterValueFlavourRule
+internal sealed class AdditiveInputValueFlavourRule : IParameterValueFlavourRule
 {
     public string RuleName => "additiveInput";
 

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>What is like all that goes in is like it too; a mixture is plain.</summary>
-public sealed class AdditiveOutputValueFlavourRule : IOutputValueFlavourRule
+internal sealed class AdditiveOutputValueFlavourRule : IOutputValueFlavourRule
 {
     public string RuleName => "additiveOutput";
 

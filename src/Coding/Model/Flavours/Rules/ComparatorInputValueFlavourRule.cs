@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Both sides of a comparison are alike.</summary>
-public sealed class ComparatorInputValueFlavourRule : IParameterValueFlavourRule
+internal sealed class ComparatorInputValueFlavourRule : IParameterValueFlavourRule
 {
     public string RuleName => "comparisonInput";
 

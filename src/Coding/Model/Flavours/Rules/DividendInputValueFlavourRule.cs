@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>A plain quotient divides like by like, any other one divides by a plain number.</summary>
-public sealed class DividendInputValueFlavourRule : IParameterValueFlavourRule
+internal sealed class DividendInputValueFlavourRule : IParameterValueFlavourRule
 {
     public string RuleName => "dividendInput";
 

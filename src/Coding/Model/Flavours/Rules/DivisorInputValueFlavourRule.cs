@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <inheritdoc cref="DividendInputValueFlavourRule"/>
-public sealed class DivisorInputValueFlavourRule : IParameterValueFlavourRule
+internal sealed class DivisorInputValueFlavourRule : IParameterValueFlavourRule
 {
     public string RuleName => "divisorInput";
 

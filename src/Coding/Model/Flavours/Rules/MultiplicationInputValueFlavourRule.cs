@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>A speed is a speed times a plain number; with both open, the left one is the speed.</summary>
-public sealed class MultiplicationInputValueFlavourRule(bool isLeft) : IParameterValueFlavourRule
+internal sealed class MultiplicationInputValueFlavourRule(bool isLeft) : IParameterValueFlavourRule
 {
     public string RuleName => isLeft ? "multiplicationInputLeft" : "multiplicationInputRight";
 

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>A speed times a plain number is a speed; a speed times a speed is nothing that has a name.</summary>
-public sealed class MultiplicationOutputValueFlavourRule : IOutputValueFlavourRule
+internal sealed class MultiplicationOutputValueFlavourRule : IOutputValueFlavourRule
 {
     public string RuleName => "multiplicationOutput";
 

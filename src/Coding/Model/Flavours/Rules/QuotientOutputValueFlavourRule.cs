@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <inheritdoc cref="DividendInputValueFlavourRule"/>
-public sealed class QuotientOutputValueFlavourRule : IOutputValueFlavourRule
+internal sealed class QuotientOutputValueFlavourRule : IOutputValueFlavourRule
 {
     public string RuleName => "quotientOutput";
 

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public sealed class SerializableOutputValueFlavourRule : SerializableValueFlavourRule<IOutputValueFlavourRule>
+internal sealed class SerializableOutputValueFlavourRule : SerializableValueFlavourRule<IOutputValueFlavourRule>
 {
     /// <inheritdoc cref="ModelUtil.OutputValueFlavourRuleFromFlavourName"/>
     public SerializableOutputValueFlavourRule(string? flavourName)

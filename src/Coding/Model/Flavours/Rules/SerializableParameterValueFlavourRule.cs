@@ -1,6 +1,6 @@
 namespace Programming;
 
-public sealed class SerializableParameterValueFlavourRule : SerializableValueFlavourRule<IParameterValueFlavourRule>
+internal sealed class SerializableParameterValueFlavourRule : SerializableValueFlavourRule<IParameterValueFlavourRule>
 {
     /// <inheritdoc cref="ModelUtil.ParameterValueFlavourRuleFromFlavourName"/>
     public SerializableParameterValueFlavourRule(string? flavourName)

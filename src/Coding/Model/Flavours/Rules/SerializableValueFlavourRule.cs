@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>A rule as definitions store it: by name, and looked up when it is first needed.</summary>
-public abstract class SerializableValueFlavourRule<TRule>
+internal abstract class SerializableValueFlavourRule<TRule>
     where TRule : class
 {
     private readonly string? flavourName;

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The rules that definitions can refer to by name. Each is one shared object.</summary>
-public static class ValueFlavours
+internal static class ValueFlavours
 {
     public static readonly IReadOnlyList<IParameterValueFlavourRule> DynamicParameterFlavourRules =
     [

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public enum ButtonSensorCode
+internal enum ButtonSensorCode
 {
     Minus = -1,
     NothingPressed = 0,

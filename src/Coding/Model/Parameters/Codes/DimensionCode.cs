@@ -1,6 +1,6 @@
 namespace Programming;
 
-public enum DimensionCode
+internal enum DimensionCode
 {
     X = 0,
     Y = 1,

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public enum HexadecimalCode
+internal enum HexadecimalCode
 {
     x0 = 0,
     x1 = 1,

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public enum HubAddressCode
+internal enum HubAddressCode
 {
     Hub1 = 0,
     Hub2 = 1,

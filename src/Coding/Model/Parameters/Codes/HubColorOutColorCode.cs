@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>What the hub's light can show.</summary>
-public enum HubColorOutColorCode : sbyte
+internal enum HubColorOutColorCode : sbyte
 {
     Off = 0,
     Purple = 2,

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public enum HubPortCode : sbyte
+internal enum HubPortCode : sbyte
 {
     UNKNOWN = -2,
     Internal = -1,

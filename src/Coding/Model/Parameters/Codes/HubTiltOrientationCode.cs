@@ -1,6 +1,6 @@
 namespace Programming;
 
-public enum HubTiltOrientationCode : sbyte
+internal enum HubTiltOrientationCode : sbyte
 {
     Normal = 0,
     Forward = 1,

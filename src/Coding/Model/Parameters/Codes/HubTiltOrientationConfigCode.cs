@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Which way up the hub is built in.</summary>
-public enum HubTiltOrientationConfigCode : sbyte
+internal enum HubTiltOrientationConfigCode : sbyte
 {
     Normal = 0,
     Forward = 1,

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The devices that a program can ask for, as hubs number them.</summary>
-public enum IOTypeCode : sbyte
+internal enum IOTypeCode : sbyte
 {
     Motor = 1,
     Train = 2,

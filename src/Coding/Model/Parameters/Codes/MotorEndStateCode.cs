@@ -1,6 +1,6 @@
 namespace Programming;
 
-public enum MotorEndStateCode
+internal enum MotorEndStateCode
 {
     Drift = 0,
     Brake = 1,

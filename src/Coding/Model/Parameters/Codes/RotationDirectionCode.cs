@@ -1,6 +1,6 @@
 namespace Programming;
 
-public enum RotationDirectionCode
+internal enum RotationDirectionCode
 {
     Shortest = 0,
     Positive = 1,

@@ -1,6 +1,6 @@
 namespace Programming;
 
-public enum SmallIntegerCode
+internal enum SmallIntegerCode
 {
     V0 = 0,
     V1 = 1,

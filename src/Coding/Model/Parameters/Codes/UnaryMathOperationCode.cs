@@ -1,6 +1,6 @@
 namespace Programming;
 
-public enum UnaryMathOperationCode
+internal enum UnaryMathOperationCode
 {
     Round = 0,
     Floor = 1,

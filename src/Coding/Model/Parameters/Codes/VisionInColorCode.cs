@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>What the vision sensor can tell apart.</summary>
-public enum VisionInColorCode : sbyte
+internal enum VisionInColorCode : sbyte
 {
     Off = 0,
     Black = 1,

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>What the vision sensor's light can show.</summary>
-public enum VisionOutColorCode : sbyte
+internal enum VisionOutColorCode : sbyte
 {
     Off = 0,
     Blue = 3,

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>A note, as large as its text.</summary>
-public sealed class CommentBlockBackgroundHandler : InstructionBackgroundHandler
+internal sealed class CommentBlockBackgroundHandler : InstructionBackgroundHandler
 {
     [Authored]
     public Label Text { get; set; } = null!;

@@ -5,7 +5,7 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <summary>The body of a block that frames its lane on all sides. The blocks in the lane lie on a track.</summary>
-public sealed class ContextVariantInstructionBackgroundHandler : OneLaneBackgroundHandler
+internal sealed class ContextVariantInstructionBackgroundHandler : OneLaneBackgroundHandler
 {
     private const float BorderSize = DimensionConsts.ContextblockGradientBorderSize;
     private const float ExtraLeftWidth = DimensionConsts.ContextblockExtraLeftWidth;

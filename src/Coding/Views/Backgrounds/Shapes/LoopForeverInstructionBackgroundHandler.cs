@@ -7,7 +7,7 @@ namespace Programming;
 /// The body of a loop without end: a small left part, a bar over the lane, and a right part that bears the icon and keeps
 /// its height. Over a high lane an arm rises from there to the bar.
 /// </summary>
-public sealed class LoopForeverInstructionBackgroundHandler : StretchableEnclosingInstructionBackgroundHandler
+internal sealed class LoopForeverInstructionBackgroundHandler : StretchableEnclosingInstructionBackgroundHandler
 {
     private const float LeftWidth = 54;
     private const float TopStretchHeight = 97;

@@ -4,7 +4,7 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <summary>The body of a block that lies around one lane.</summary>
-public abstract class OneLaneBackgroundHandler : InstructionBackgroundHandler
+internal abstract class OneLaneBackgroundHandler : InstructionBackgroundHandler
 {
     /// <summary>Shows where blocks go while the lane is empty.</summary>
     [Authored]

@@ -3,7 +3,7 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <summary>The body of a value that is made of two others, which hang from its arms.</summary>
-public sealed class OperatorBackgroundHandler : BlockViewBackgroundHandler
+internal sealed class OperatorBackgroundHandler : BlockViewBackgroundHandler
 {
     [Authored]
     public OperatorInputPosition OperatorInput { get; set; } = null!;

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The body of an operator in the palette, where it doesn't stretch.</summary>
-public sealed class OperatorPaletteBackgroundHandler : BlockViewBackgroundHandler
+internal sealed class OperatorPaletteBackgroundHandler : BlockViewBackgroundHandler
 {
     public override float GetHeightWithoutKnob() => ((RectTransform)Transform.Parent!).Height;
 

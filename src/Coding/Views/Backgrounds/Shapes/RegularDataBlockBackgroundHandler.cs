@@ -3,7 +3,7 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <summary>The body of a block that gives a value.</summary>
-public sealed class RegularDataBlockBackgroundHandler : BackgroundHandlerWithParameters
+internal sealed class RegularDataBlockBackgroundHandler : BackgroundHandlerWithParameters
 {
     /// <summary>What plugs into a parameter.</summary>
     [Authored]

@@ -4,7 +4,7 @@ using Modules.SnapSystem;
 namespace Programming;
 
 /// <summary>The body of a loop, which stretches over its lane.</summary>
-public class StretchableEnclosingInstructionBackgroundHandler : OneLaneBackgroundHandler
+internal class StretchableEnclosingInstructionBackgroundHandler : OneLaneBackgroundHandler
 {
     public override float InnerLeftOffset => WidthOfSlots;
 

@@ -5,7 +5,7 @@ using Modules.SnapSystem.Formula;
 namespace Programming;
 
 /// <summary>The body of a block with two lanes. The shorter one is filled up to the length of the longer.</summary>
-public sealed class SwitchInstructionBackgroundHandler : InstructionBackgroundHandler
+internal sealed class SwitchInstructionBackgroundHandler : InstructionBackgroundHandler
 {
     private const float PlaceholderWidth = 160;
 

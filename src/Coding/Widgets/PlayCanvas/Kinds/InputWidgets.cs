@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>Blocks read it; what they write to it is ignored.</summary>
-public abstract class PlayCanvasInputWidget : PlayCanvasWidget
+internal abstract class PlayCanvasInputWidget : PlayCanvasWidget
 {
     public sealed override void SetValue(object? newValue)
     {
@@ -9,7 +9,7 @@ public abstract class PlayCanvasInputWidget : PlayCanvasWidget
 }
 
 /// <summary>1 while it is held, else 0.</summary>
-public sealed class PlayCanvasButtonWidget : PlayCanvasInputWidget
+internal sealed class PlayCanvasButtonWidget : PlayCanvasInputWidget
 {
     private bool pressed;
 
@@ -26,7 +26,7 @@ public sealed class PlayCanvasButtonWidget : PlayCanvasInputWidget
 }
 
 /// <summary>Goes back to 0 when it is let go.</summary>
-public sealed class PlayCanvasVerticalSliderWidget : PlayCanvasInputWidget
+internal sealed class PlayCanvasVerticalSliderWidget : PlayCanvasInputWidget
 {
     [Authored]
     public Slider Slider { get; set; } = null!;
@@ -41,7 +41,7 @@ public sealed class PlayCanvasVerticalSliderWidget : PlayCanvasInputWidget
 }
 
 /// <summary>Forwards while the first of its buttons is held and backwards with the second; both together are 0.</summary>
-public sealed class PlayCanvas2ButtonWidget : PlayCanvasInputWidget
+internal sealed class PlayCanvas2ButtonWidget : PlayCanvasInputWidget
 {
     private WidgetGrip upper = null!;
     private WidgetGrip lower = null!;
@@ -61,7 +61,7 @@ public sealed class PlayCanvas2ButtonWidget : PlayCanvasInputWidget
 }
 
 /// <summary>A number that the first of its buttons steps up, the second sets to 0 and the third steps down.</summary>
-public sealed class PlayCanvas3ButtonWidget : PlayCanvasInputWidget
+internal sealed class PlayCanvas3ButtonWidget : PlayCanvasInputWidget
 {
     [Authored]
     public int StepSize { get; set; } = 10;
@@ -89,7 +89,7 @@ public sealed class PlayCanvas3ButtonWidget : PlayCanvasInputWidget
 }
 
 /// <summary>The ground under the other widgets. Its value is its picture.</summary>
-public sealed class PlayCanvasBackground : PlayCanvasInputWidget
+internal sealed class PlayCanvasBackground : PlayCanvasInputWidget
 {
     public override object? GetValue() => GetComponent<Image>()!.Sprite;
 }

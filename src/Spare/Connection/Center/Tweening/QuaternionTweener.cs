@@ -3,7 +3,7 @@ using Modules.ConnectionCenter.Tweening.Model;
 
 namespace Modules.ConnectionCenter.Tweening;
 
-public sealed class QuaternionTweener : Tweener<Quaternion>
+internal sealed class QuaternionTweener : Tweener<Quaternion>
 {
     protected override Quaternion GetLerpValue(Data<Quaternion> ends, float evaluation) => Quaternion.Lerp(ends.From, ends.To, evaluation);
 }

@@ -1,7 +1,7 @@
 namespace Programming;
 
 /// <summary>The body of a switch that is only ever shown in the palette.</summary>
-public sealed class SwitchInstructionPaletteBackgroundHandler : InstructionBackgroundHandler
+internal sealed class SwitchInstructionPaletteBackgroundHandler : InstructionBackgroundHandler
 {
     private const float BlockHeight = 173;
 

@@ -1,6 +1,6 @@
 namespace Pivra.Ble.Messages.Hub.Dynamics;
 
-public static class MessagePortInputFormatCombinedExtensions
+internal static class MessagePortInputFormatCombinedExtensions
 {
     /// <summary>The active combination, as an index into those that the port allows.</summary>
     public static uint CombinationIndex(this MessagePortInputFormatCombined message) =>

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Pivra.Ble.Messages.Hub.Metadata;
 
-public static class MessagePortInformationAllowedCombinationsExtensions
+internal static class MessagePortInformationAllowedCombinationsExtensions
 {
     /// <summary>The mode numbers of each combination, ascending.</summary>
     public static int[][] ParseAllowedCombinations(this MessagePortInformationAllowedCombinations message) =>

@@ -3,7 +3,7 @@ using Modules.Common.Lists;
 
 namespace Modules.ConnectionCenter.Internal;
 
-public sealed class DevicesScrollRect : DraggableScrollRect, IDevicesScrollRect
+internal sealed class DevicesScrollRect : DraggableScrollRect, IDevicesScrollRect
 {
     private const float DRAG_REFRESH_THRESHOLD = -120;
 

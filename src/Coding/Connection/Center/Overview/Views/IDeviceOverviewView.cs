@@ -3,7 +3,7 @@ using Modules.ConnectionCenter.Internal;
 
 namespace Modules.ConnectionCenter;
 
-public interface IDeviceOverviewView : IConnectionCenterView
+internal interface IDeviceOverviewView : IConnectionCenterView
 {
     event Action? CloseButtonClicked;
 

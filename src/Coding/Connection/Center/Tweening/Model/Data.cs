@@ -1,3 +1,3 @@
 namespace Modules.ConnectionCenter.Tweening.Model;
 
-public sealed record Data<T>(T From, T To);
+internal sealed record Data<T>(T From, T To);

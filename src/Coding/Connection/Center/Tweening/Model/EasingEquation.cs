@@ -1,6 +1,6 @@
 namespace Modules.ConnectionCenter.Tweening.Model;
 
-public abstract class EasingEquation(Func<float, float> formula) : IEasingEquation
+internal abstract class EasingEquation(Func<float, float> formula) : IEasingEquation
 {
     public float Evaluate(float step) => formula(step);
 

@@ -1,6 +1,6 @@
 namespace Modules.ConnectionCenter.Tweening.Model;
 
-public interface IEasingEquation
+internal interface IEasingEquation
 {
     /// <summary>How far the value has come when this share of the time has passed.</summary>
     float Evaluate(float step);

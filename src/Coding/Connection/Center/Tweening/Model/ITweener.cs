@@ -1,7 +1,7 @@
 namespace Modules.ConnectionCenter.Tweening.Model;
 
 /// <summary>Leads a value from one end to the other, and can be started again and again.</summary>
-public interface ITweener<T>
+internal interface ITweener<T>
 {
     /// <summary>After the last value, and before the completion that was given at the start.</summary>
     event Action? OnComplete;

@@ -2,7 +2,7 @@ using Modules.ConnectionCenter.Tweening.Updatable;
 
 namespace Modules.ConnectionCenter.Tweening.Model;
 
-public abstract class Tweener<T> : ITweener<T>, IUpdatable
+internal abstract class Tweener<T> : ITweener<T>, IUpdatable
 {
     private readonly IUpdateInvoker updateInvoker = UpdateInvokerFactory.GetDefault();
     private bool completed;

@@ -1,6 +1,6 @@
 namespace Modules.ConnectionCenter.Tweening.Updatable;
 
-public interface IUpdatable
+internal interface IUpdatable
 {
     void Update(float deltaTime);
 }

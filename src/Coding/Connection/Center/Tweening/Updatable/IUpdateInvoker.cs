@@ -1,7 +1,7 @@
 namespace Modules.ConnectionCenter.Tweening.Updatable;
 
 /// <summary>Steps what was added, once in each pass. Adding and removing count from the next pass on.</summary>
-public interface IUpdateInvoker
+internal interface IUpdateInvoker
 {
     void Add(IUpdatable updatable);
 

@@ -1,7 +1,7 @@
 namespace Modules.ConnectionCenter.Tweening.Updatable;
 
 /// <summary>Makes a pass in every frame.</summary>
-public sealed class RuntimeUpdateInvoker : Component, IUpdateInvoker
+internal sealed class RuntimeUpdateInvoker : Component, IUpdateInvoker
 {
     private UpdateInvoker Invoker => field ??= new UpdateInvoker(World.Clock);
 

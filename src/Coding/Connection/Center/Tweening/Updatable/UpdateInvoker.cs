@@ -1,7 +1,7 @@
 namespace Modules.ConnectionCenter.Tweening.Updatable;
 
 /// <summary>Goes by unscaled time, in whole milliseconds: at 60 frames a second, tweens are 4 % slower than the clock.</summary>
-public sealed class UpdateInvoker(Clock clock) : IUpdateInvoker
+internal sealed class UpdateInvoker(Clock clock) : IUpdateInvoker
 {
     private const double RoundingLeeway = 1e-6;
 

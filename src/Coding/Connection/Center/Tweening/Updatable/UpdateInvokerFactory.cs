@@ -2,7 +2,7 @@ using Pivra;
 
 namespace Modules.ConnectionCenter.Tweening.Updatable;
 
-public static class UpdateInvokerFactory
+internal static class UpdateInvokerFactory
 {
     private static readonly ClassWide<IUpdateInvoker> Shared = new(GetRuntimeUpdater);
 

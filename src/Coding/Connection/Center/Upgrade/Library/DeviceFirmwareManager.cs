@@ -3,7 +3,7 @@ using KivoDeviceSDK;
 
 namespace Modules.ConnectionCenter.FirmwareUpgrade.Internal;
 
-public sealed class DeviceFirmwareManager(IKivoDeviceManager kivoDeviceManager, IDeviceFirmwareLibrary firmwareLibrary) : IDeviceFirmwareManager
+internal sealed class DeviceFirmwareManager(IKivoDeviceManager kivoDeviceManager, IDeviceFirmwareLibrary firmwareLibrary) : IDeviceFirmwareManager
 {
     private static readonly ILog Logger = LogManager.GetLogger<DeviceFirmwareManager>();
 

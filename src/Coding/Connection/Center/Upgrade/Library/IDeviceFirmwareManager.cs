@@ -2,7 +2,7 @@ using KivoDeviceSDK;
 
 namespace Modules.ConnectionCenter.FirmwareUpgrade.Internal;
 
-public interface IDeviceFirmwareManager : IDisposable
+internal interface IDeviceFirmwareManager : IDisposable
 {
     /// <summary>In percent.</summary>
     event Action<float>? Progressed;

@@ -1,3 +1,3 @@
 namespace KivoDeviceSDK;
 
-public interface IOADSection;
+internal interface IOADSection;

@@ -6,7 +6,7 @@ using static KivoDeviceSDK.OADDefines;
 namespace KivoDeviceSDK;
 
 /// <summary>An invalid image is read as far as it makes sense, and can be sent all the same: the hub has the last word.</summary>
-public sealed class OADImageReader : IOADImageReader
+internal sealed class OADImageReader : IOADImageReader
 {
     public const int SmallestImageSize = OADImageHeader.Size + OADSegmentInformation.Size;
 

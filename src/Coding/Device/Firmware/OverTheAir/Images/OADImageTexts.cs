@@ -4,7 +4,7 @@ using static KivoDeviceSDK.OADDefines;
 namespace KivoDeviceSDK;
 
 /// <summary>An image in words, for the log.</summary>
-public static class OADImageTexts
+internal static class OADImageTexts
 {
     private const string Unknown = "Unknown";
 
