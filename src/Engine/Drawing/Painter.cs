@@ -77,23 +77,12 @@ public sealed partial class Painter
     }
 
     /// <summary>Draws a picture stretched over an area.</summary>
-    public void DrawSprite(Sprite sprite, Rect area, Color color, Material? material = null) =>
+    /// <returns>Whether it is there. What takes long to make isn't waited for: a later frame shows it.</returns>
+    public bool DrawSprite(Sprite sprite, Rect area, Color color, Material? material = null) =>
         DrawPicture(sprite, default, 0, area, color, material);
 
-    /// <summary>Whether a picture can be drawn without waiting for its file to be decoded. If not, that is begun, and a later frame follows.</summary>
-    public bool HasAtHand(Sprite sprite, Rect area)
-    {
-        var key = new PictureKey(sprite.Texture, sprite.Part, default, ColorRule.None, null);
-        if (IsStill || !key.IsPacked || !IsVisible(area))
-            return true;
-
-        var target = TargetOf(BoundsOf(area));
-        if (pictures.Prepare(key, PictureSize.Of(placement.IsUpright ? new Vector2(target.Width, target.Height) : area.Size * placement.ScaleAt(area.Center))))
-            return true;
-
-        pictures.NoteStandIn();
-        return false;
-    }
+    /// <summary>Whether a picture that was drawn before can be drawn again at once.</summary>
+    public bool HasStill(Sprite sprite) => sprite.IsAlive() && sprite.Texture.IsAlive() && pictures.IsAtHand(PlainKey(sprite, default));
 
     /// <summary>Draws a picture of which only the middle is stretched, not the border.</summary>
     /// <param name="unitsPerPixel">The length that one pixel of the border takes.</param>
@@ -101,16 +90,18 @@ public sealed partial class Painter
         DrawPicture(sprite, sprite.Border, sprite.Border.IsEmpty ? 0 : unitsPerPixel, area, color, material);
 
     /// <summary>Draws the share of a picture that a progress has reached.</summary>
-    public void DrawFilled(Sprite sprite, Rect area, Fill fill, Color color, Material? material = null)
+    /// <inheritdoc cref="DrawSprite" path="/returns"/>
+    public bool DrawFilled(Sprite sprite, Rect area, Fill fill, Color color, Material? material = null)
     {
         if (fill.Amount <= 0 || !IsVisible(area))
-            return;
+            return true;
 
         NotePlaced(placement.Bounds(area), default(Fingerprint).And((fill.Method, fill.Amount, fill.Start, fill.Clockwise ? 1 : 0)));
         canvas.Save();
         ClipTo(fill.Outline(area));
-        DrawSprite(sprite, area, color, material);
+        var isThere = DrawSprite(sprite, area, color, material);
         canvas.Restore();
+        return isThere;
     }
 
     /// <summary>Draws triangles in the colours of their corners, multiplied with those of a texture if one is given.</summary>
@@ -170,6 +161,8 @@ public sealed partial class Painter
             changes?.Note(SKRect.Intersect(bounds, visible), what);
     }
 
+    private static PictureKey PlainKey(Sprite sprite, Border border) => new(sprite.Texture, sprite.Part, border, ColorRule.None, null);
+
     private void NotePlaced(SKRect bounds, Fingerprint what) => Note(bounds, what.And(placement.Upwards()));
 
     /// <param name="pattern">What the paint's shader shows, if it has one.</param>
@@ -193,30 +186,35 @@ public sealed partial class Painter
         paint.IsAntialias = false;
     }
 
-    private void DrawPicture(Sprite sprite, Border border, float unitsPerPixel, Rect area, Color color, Material? material)
+    private bool DrawPicture(Sprite sprite, Border border, float unitsPerPixel, Rect area, Color color, Material? material)
     {
         var bounds = BoundsOf(area);
         if (IsInPerspective && !IsStill && !bounds.IntersectsWith(visible) && sprite.Texture.IsAlive())
-            Anticipate(new PictureKey(sprite.Texture, sprite.Part, border, ColorRule.None, null), bounds);
+            Anticipate(PlainKey(sprite, border), bounds);
         if (!bounds.IntersectsWith(visible) || !TryGetKey(sprite, border, color, material, out var key, out var alpha))
-            return;
+            return true;
+
+        var scale = placement.ScaleAt(area.Center);
+        var target = TargetOf(bounds);
+        var size = PictureSize.Of(placement.IsUpright ? new Vector2(target.Width, target.Height) : area.Size * scale, scale * unitsPerPixel);
+        if (key.IsPacked && IsHuge(key, size))
+            size = PictureSize.Of(key.Part.Size);
+        if (!IsStill && !pictures.IsReady(key, size))
+            return false;
 
         paint.Color = Color.White.WithAlpha(alpha).ToSkia();
-        var scale = placement.ScaleAt(area.Center);
         if (!placement.IsUpright)
         {
             paint.IsAntialias = true;
             canvas.Save();
             canvas.Concat(placement.Downwards(new Vector2(area.X, area.YMax)));
-            var turned = DrawPicture(key, PictureSize.Of(area.Size * scale, scale * unitsPerPixel), SKRect.Create(area.Width, area.Height));
+            var turned = DrawPicture(key, size, SKRect.Create(area.Width, area.Height));
             NotePlaced(bounds, turned.And(area).And(alpha));
             canvas.Restore();
             paint.IsAntialias = false;
-            return;
+            return true;
         }
 
-        var target = TargetOf(bounds);
-        var size = PictureSize.Of(new Vector2(target.Width, target.Height), scale * unitsPerPixel);
         var mirror = placement.Mirror;
         if (mirror != Vector2.One)
         {
@@ -227,6 +225,7 @@ public sealed partial class Painter
         Note(target, DrawPicture(key, size, target).And(target).And(mirror).And(alpha));
         if (mirror != Vector2.One)
             canvas.Restore();
+        return true;
     }
 
     /// <summary>Scenery that a camera may pan to must not hold up the frame in which it comes into view.</summary>
@@ -243,12 +242,7 @@ public sealed partial class Painter
     /// <returns>Which picture it has drawn.</returns>
     private Fingerprint DrawPicture(in PictureKey key, PictureSize size, SKRect target)
     {
-        var isHuge = size.Bytes > 8L * Width * Height && key.Shading == null;
-        if (isHuge && key.IsPacked)
-        {
-            size = PictureSize.Of(key.Part.Size);
-        }
-        else if (isHuge)
+        if (!key.IsPacked && IsHuge(key, size))
         {
             DrawUncached(key, size, target);
             return default(Fingerprint).And(key.GetHashCode()).And(key.Texture.Version).And(size);
@@ -267,6 +261,8 @@ public sealed partial class Painter
     /// which over several layers would take most of the frame.
     /// </summary>
     private bool IsRushingBy(SKRect target) => IsInPerspective && placement.IsUpright && target.Width * target.Height > Height * Height / 5f;
+
+    private bool IsHuge(in PictureKey key, PictureSize size) => size.Bytes > 8L * Width * Height && key.Shading == null;
 
     /// <summary>Of a picture much larger than the screen only a part can be seen: no use to keep it all.</summary>
     private void DrawUncached(in PictureKey key, PictureSize size, SKRect target)

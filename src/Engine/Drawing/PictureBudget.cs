@@ -2,7 +2,7 @@ namespace Engine.Drawing;
 
 /// <summary>
 /// Chooses what must go when a cache holds too much: what was used longest ago. The smallest size of each packed picture is
-/// spared within a share of its own, since a frame that finds no size at all must wait for the decoding.
+/// spared within a share of its own, since what has no size at all is missing until it is decoded.
 /// </summary>
 internal sealed class PictureBudget
 {

@@ -59,19 +59,33 @@ internal sealed class PictureCache : IDisposable
     /// <param name="isScenery">Whether a camera may have moved in on it only for a moment.</param>
     public SKImage Get(in PictureKey key, PictureSize size, bool sharp, bool isScenery = false) => Find(key, size, sharp, isScenery).Image!;
 
-    /// <summary>Sees to it that a packed picture will be at hand in some size: that one, unless it has one.</summary>
-    /// <returns>Whether it is there already.</returns>
-    public bool Prepare(in PictureKey key, PictureSize size)
+    /// <summary>Sees to it that a plain picture will be at hand in some size: that one, unless it has one.</summary>
+    public void Prepare(in PictureKey key, PictureSize size)
     {
         var sizes = SizesOf(key);
-        if (CachedPicture.SmallestUnpacked(sizes) is not { } smallest)
-            Make(smallest = Use(sizes, size), key, null, mayBeLate: true);
-        smallest.UseIn(frame);
-        return !smallest.IsOnItsWay || sizes.Exists(static other => other is { Image: not null, IsOnItsWay: false });
+        var known = CachedPicture.SmallestUnpacked(sizes) ?? sizes.Find(static picture => picture.Image != null);
+        if (known == null)
+            Make(known = Use(sizes, size), key, null, mayBeLate: true);
+        known.UseIn(frame);
     }
 
-    /// <summary>For those who show something else while a picture is being prepared.</summary>
-    public void NoteStandIn() => HasStandIns = true;
+    /// <summary>Whether a picture needn't be waited for, since it is there in some size.</summary>
+    public bool IsAtHand(in PictureKey key) =>
+        pictures.TryGetValue(key, out var sizes) && sizes.Exists(static picture => picture is { Image: not null, IsOnItsWay: false });
+
+    /// <summary>Whether a picture can be shown in this frame. If that takes long its making is begun, and another frame must follow.</summary>
+    public bool IsReady(in PictureKey key, PictureSize size)
+    {
+        if (!key.MayComeLate(size) || IsAtHand(key) || key.Texture is PixelTexture { PreviewSize: not null })
+            return true;
+
+        if (IsAtHand(key.Plain))
+            return true;
+
+        Prepare(key.Plain, size);
+        HasStandIns = true;
+        return false;
+    }
 
     /// <summary>Drops what only one earlier frame has used, as the steps of a fading colour; when it holds too much, also what was used longest ago.</summary>
     public void EndFrame(long frameBytes)
@@ -154,6 +168,13 @@ internal sealed class PictureCache : IDisposable
             if (!sharp && picture.Source is { IsUnpacked: true })
                 Prepare(key.Source!.Value, size);
             return picture;
+        }
+
+        // Where the plain picture has gone meanwhile, a coloured one stands in until that is there again.
+        if (!sharp && key.Source != null && key.MayComeLate(size) && !IsAtHand(key.Plain) && FindStandIn(sizes, size, key) is { } colored)
+        {
+            Prepare(key.Plain, size);
+            return StandIn(colored);
         }
 
         // A slow picture has stand-ins only when it is plain: its colours follow whichever size that has.
@@ -265,7 +286,13 @@ internal sealed class PictureCache : IDisposable
     }
 
     private static Task RecolorAside(CachedPicture source, ColorRule colors, PixelBuffer pixels) =>
-        source.Making.ContinueWith(_ => PictureMaker.Recolor(source, colors, pixels), TaskScheduler.Default);
+        source.Making.ContinueWith(
+            _ =>
+            {
+                pixels.Populate();
+                PictureMaker.Recolor(source, colors, pixels);
+            },
+            TaskScheduler.Default);
 
     private Func<Texture, SKImage> TexturesIn(PictureSize size) => texture =>
     {

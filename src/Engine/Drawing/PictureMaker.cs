@@ -26,23 +26,23 @@ internal static class PictureMaker
 
         // What a frame waits for is shared among the cores, unless each band would repeat its blurs.
         var isShared = !mayBeLate && (key.Texture is not VectorTexture { HasFilters: true } || !key.Border.IsEmpty);
-        return Start(mayBeLate, () =>
+        return Start(mayBeLate, target, pixels =>
         {
             using var played = recorded ?? Record(wished, size);
             if (isShared)
             {
-                FrameBands.PlayOnce(played, target);
+                FrameBands.PlayOnce(played, pixels);
                 return;
             }
 
-            using var surface = target.ToSurface();
+            using var surface = pixels.ToSurface();
             surface.Canvas.DrawPicture(played);
         });
     }
 
     /// <param name="mayBeLate">Whether it gives way to the work of the frames. Then it waits for <see cref="StartLate"/>.</param>
     public static Task Unpack(PixelTexture texture, PixelBuffer target, bool mayBeLate) =>
-        Start(mayBeLate, () => texture.Unpack(target));
+        Start(mayBeLate, target, texture.Unpack);
 
     public static void StartLate(Task making) => making.Start(SomeCores);
 
@@ -84,7 +84,17 @@ internal static class PictureMaker
             canvas.Restore();
     }
 
-    private static Task Start(bool mayBeLate, Action make) => mayBeLate ? new Task(make) : Task.Run(make);
+    private static Task Start(bool mayBeLate, PixelBuffer target, Action<PixelBuffer> make)
+    {
+        var task = new Task(() =>
+        {
+            target.Populate();
+            make(target);
+        });
+        if (!mayBeLate)
+            task.Start(TaskScheduler.Default);
+        return task;
+    }
 
     private static SKPicture Record(in PictureKey key, PictureSize size)
     {

@@ -13,11 +13,12 @@ public static unsafe class ProcessMemory
     private const int ReadAndWrite = 0x3;
     private const int PrivateAndAnonymous = 0x22;
 
-    /// <summary>All its pages come in one go, which is quicker than a fault for each.</summary>
-    private const int Populated = 0x8000;
+    /// <summary>An advice to bring all pages in one go, which is quicker than a fault for each.</summary>
+    private const int ComeNow = 23;
 
     private static readonly delegate* unmanaged<nint, nuint, int, int, int, nint, nint> MapPages = (delegate* unmanaged<nint, nuint, int, int, int, nint, nint>)Find("mmap");
     private static readonly delegate* unmanaged<nint, nuint, int> UnmapPages = (delegate* unmanaged<nint, nuint, int>)Find("munmap");
+    private static readonly delegate* unmanaged<nint, nuint, int, int> AdvisePages = (delegate* unmanaged<nint, nuint, int, int>)Find("madvise");
 
     /// <summary>
     /// Call it first of all. Left alone, the GNU C library has a heap for each thread, and large pictures that
@@ -48,14 +49,26 @@ public static unsafe class ProcessMemory
         });
     }
 
-    /// <summary>Memory beside the heap, which <see cref="Unmap"/> hands back whole. Null where there is none to be had.</summary>
+    /// <summary>
+    /// Memory beside the heap, which <see cref="Unmap"/> hands back whole. Null where there is none to be had. It costs next to
+    /// nothing until it is filled: see <see cref="Populate"/>.
+    /// </summary>
     internal static nint? Map(long bytes)
     {
-        var address = MapPages == null ? -1 : MapPages(0, (nuint)bytes, ReadAndWrite, PrivateAndAnonymous | Populated, -1, 0);
+        var address = MapPages == null ? -1 : MapPages(0, (nuint)bytes, ReadAndWrite, PrivateAndAnonymous, -1, 0);
         return address == -1 ? null : address;
     }
 
-    internal static void Unmap(nint address, long bytes) => UnmapPages(address, (nuint)bytes);
+    /// <summary>Whoever is about to fill mapped memory calls this first, best on another thread than the main one. Other memory stays as it is.</summary>
+    internal static void Populate(nint address, long bytes)
+    {
+        if (AdvisePages != null && address % Environment.SystemPageSize == 0)
+            AdvisePages(address, (nuint)bytes, ComeNow);
+    }
+
+    /// <summary>On another thread, since it takes the system a millisecond for a picture of the screen's size.</summary>
+    internal static void Unmap(nint address, long bytes) =>
+        ThreadPool.UnsafeQueueUserWorkItem(static pages => UnmapPages(pages.Address, (nuint)pages.Bytes), (Address: address, Bytes: bytes), preferLocal: false);
 
     /// <returns>Zero with another C library.</returns>
     private static nint Find(string function) =>

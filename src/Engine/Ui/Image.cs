@@ -57,10 +57,6 @@ public class Image : Graphic, ILayoutSource
         set => Set(ref field, value);
     } = new(FillMethod.Radial, 1, Edge.Top);
 
-    /// <summary>For the frames of a film, all of one size: while a new one is decoded, the one before stays, if there is one, and nothing else is held up.</summary>
-    [Authored]
-    public bool MayLag { get; set; }
-
     public float FillAmount
     {
         get => Fill.Amount;
@@ -109,10 +105,8 @@ public class Image : Graphic, ILayoutSource
     {
         if (HasOwnMesh || (RectTransform.MayHaveEffects && ImageMesh.HasEffects))
             painter.DrawMesh(ImageMesh.Update(), ShownSprite?.Texture, Color.White.WithAlpha(opacity), Material);
-        else if (MayLag && ShownSprite is { } wished)
-            DrawLagging(painter, wished, Faded(opacity));
         else if (ShownSprite is { } sprite)
-            Draw(painter, sprite, Faded(opacity));
+            DrawOrLag(painter, sprite, Faded(opacity));
         else
             painter.DrawRect(RectTransform.Rect, Faded(opacity), Material);
     }
@@ -125,31 +119,31 @@ public class Image : Graphic, ILayoutSource
 
     protected internal override void Release() => mesh?.Dispose();
 
-    private void Draw(Painter painter, Sprite sprite, Color tint)
+    /// <summary>While a new picture is decoded the one before stays, if that was of the same size.</summary>
+    private void DrawOrLag(Painter painter, Sprite sprite, Color tint)
+    {
+        if (Draw(painter, sprite, tint))
+            drawnLast = sprite;
+        else if (drawnLast?.Part.Size == sprite.Part.Size && painter.HasStill(drawnLast))
+            Draw(painter, drawnLast, tint);
+    }
+
+    /// <returns>Whether it is there already.</returns>
+    private bool Draw(Painter painter, Sprite sprite, Color tint)
     {
         switch (Mode)
         {
             case ImageMode.Sliced:
                 painter.DrawSliced(sprite, RectTransform.Rect, UnitsPerPixel(sprite), tint, Material);
-                break;
+                return true;
             case ImageMode.Tiled:
                 painter.DrawTiled(sprite, RectTransform.Rect, UnitsPerPixel(sprite), tint, Material);
-                break;
+                return true;
             case ImageMode.Filled:
-                painter.DrawFilled(sprite, ShownArea, Fill, tint, Material);
-                break;
+                return painter.DrawFilled(sprite, ShownArea, Fill, tint, Material);
             default:
-                painter.DrawSprite(sprite, ShownArea, tint, Material);
-                break;
+                return painter.DrawSprite(sprite, ShownArea, tint, Material);
         }
-    }
-
-    private void DrawLagging(Painter painter, Sprite wished, Color color)
-    {
-        if (drawnLast == wished || painter.HasAtHand(wished, ShownArea))
-            drawnLast = wished;
-        if (drawnLast.IsAlive() && drawnLast.Texture.IsAlive())
-            Draw(painter, drawnLast, color);
     }
 
     /// <summary>The largest area of these proportions; what is left free lies around it as the pivot says.</summary>

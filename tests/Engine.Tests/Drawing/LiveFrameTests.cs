@@ -143,7 +143,7 @@ public sealed class LiveFrameTests : IDisposable
         if (isReadAhead)
             world.Runner.StartRoutine(((PixelTexture)packaged.Texture).ReadAhead(world));
         else
-            DrawLive(painter => painter.DrawSprite(packaged, new Rect(0, 0, 20, 20), Color.White));
+            DrawUntilSettled(painter => painter.DrawSprite(packaged, new Rect(0, 0, 20, 20), Color.White));
         world.Step(2);
 
         DrawLive(Scene);
@@ -169,13 +169,12 @@ public sealed class LiveFrameTests : IDisposable
     }
 
     [Fact]
-    public void An_image_that_may_lag_shows_its_last_picture_until_the_next_is_decoded()
+    public void An_image_shows_its_last_picture_until_the_next_is_decoded()
     {
         using var world = TestWorld.Create();
         using var decoding = new ManualResetEventSlim(initialState: true);
         world.Screen = new Screen(Size, Size, 96);
         var image = world.CreateObject("Canvas").AddComponent<Canvas>().Picture("Film", Packed(Red)).Stretch();
-        image.MayLag = true;
         Assert.NotEqual(Red, Shown());
         Assert.True(SpinWait.SpinUntil(() => Shown() == Red, TimeSpan.FromSeconds(30)));
 

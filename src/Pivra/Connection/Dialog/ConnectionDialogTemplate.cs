@@ -121,7 +121,7 @@ public static class ConnectionDialogTemplate
             var frame = (int)at % WaitingFrames;
             image.Sprite = frames[frame] ??= image.World.Sprite($"Connection/Waiting/{frame}");
         });
-        (view.HeaderTextElement, picture.MayLag) = (line, true);
+        view.HeaderTextElement = line;
         view.Animator = picture.Animated(new AnimatorPlan().State(UIConnectingContent.WaitingState, rolling));
     });
 

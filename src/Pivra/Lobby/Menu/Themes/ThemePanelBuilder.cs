@@ -53,7 +53,7 @@ internal static class ThemePanelBuilder
     private static MenuMascot Mascot(RectTransform side)
     {
         var picture = side.Picture("Picture", sprite: null).Bottom(bottom: 44, x: 12, width: 400, height: 440);
-        (picture.Enabled, picture.MayLag) = (false, true);
+        picture.Enabled = false;
         var hop = picture.Slide(seconds: 0.32f);
         (hop.To, hop.Curve, hop.Iterations) = (hop.From + new Vector2(0, 36), Easing.ThereAndBack, 2);
         return picture.With<MenuMascot>(made => made.Hop = hop);

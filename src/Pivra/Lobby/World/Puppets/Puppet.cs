@@ -57,6 +57,6 @@ public sealed class Puppet : Component
             yield break;
 
         Body.RectTransform.SizeDelta = Body.RectTransform.SizeDelta.X * size / size.X;
-        (Body.MayLag, Body.Enabled) = (true, true);
+        Body.Enabled = true;
     }
 }
