@@ -50,6 +50,7 @@ static void Run(Options options)
         Folders = folders,
         Platform = new PlatformIdentity { IsDebugBuild = options.IsForDevelopers },
         Resources = AppResources.Load(),
+        ChecksWiring = options.IsForDevelopers,
     });
     using var system = new WindowSystem(name, world.Resources.Load<Texture>("AppIcon") as VectorTexture);
     using var soundCard = new SoundCard(world);

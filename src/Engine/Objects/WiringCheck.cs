@@ -4,17 +4,21 @@ namespace Engine.Objects;
 /// Looks for <see cref="AuthoredAttribute"/> members that builders have left unset. It waits for the end of the outermost
 /// build, since the builder around a copy may still set what that lacks.
 /// </summary>
-internal sealed class WiringCheck
+internal sealed class WiringCheck(bool isOn)
 {
     private readonly HashSet<(Template, bool)> sampled = [];
     private readonly HashSet<EngineObject> waiting = [];
 
-    public void Add(EngineObject top) => waiting.Add(top);
+    public void Add(EngineObject top)
+    {
+        if (isOn)
+            waiting.Add(top);
+    }
 
     /// <summary>All copies are built alike, so the first stands for them; one that another builder finishes only for such.</summary>
     public void AddCopy(Template template, EngineObject copy, bool isWithinBuild)
     {
-        if (sampled.Add((template, isWithinBuild)))
+        if (isOn && sampled.Add((template, isWithinBuild)))
             Add(copy);
     }
 

@@ -28,6 +28,7 @@ public sealed partial class World : IDisposable
         Random = setup.Random;
         Platform = setup.Platform;
         Resources = setup.Resources;
+        Wiring = new WiringCheck(setup.ChecksWiring);
         folders = setup.Folders;
         background = new BackgroundWork(setup.Clock);
         Web = new WebAccess(background);
@@ -66,7 +67,7 @@ public sealed partial class World : IDisposable
 
     internal RoutineRunner Routines { get; }
 
-    internal WiringCheck Wiring { get; } = new();
+    internal WiringCheck Wiring { get; }
 
     /// <summary>Counts changes of place and size anywhere, so that remembered ones are known to hold.</summary>
     internal long PlacementStamp { get; set; }

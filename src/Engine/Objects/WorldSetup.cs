@@ -18,4 +18,7 @@ public sealed record WorldSetup
     public ResourceLibrary Resources { get; init; } = new();
 
     public Random Random { get; init; } = new();
+
+    /// <summary>Whether it tells of <see cref="AuthoredAttribute"/> members that builders leave unset. Looking through all classes for them takes a user's time.</summary>
+    public bool ChecksWiring { get; init; } = true;
 }
