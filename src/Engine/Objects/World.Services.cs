@@ -15,6 +15,7 @@ public sealed partial class World
     private IPreferences? preferences;
     private IPreferences? secrets;
     private SoundSystem? sound;
+    private Task saving = Task.CompletedTask;
 
     /// <summary>The device that the app runs on. The window keeps its screen up to date.</summary>
     public PlatformIdentity Platform
@@ -51,6 +52,19 @@ public sealed partial class World
 
     /// <param name="compute">Must touch nothing of the world.</param>
     public BackgroundJob<T> RunInBackground<T>(Func<T> compute) => new(background, compute);
+
+    /// <summary>
+    /// Writes files beside the frames, since a disk may take as long as several of them. What is handed in first is written
+    /// first, and the world's end waits for all. A stepped world does it at once.
+    /// </summary>
+    /// <param name="save">Must touch nothing of the world, and deal with its own faults.</param>
+    public void SaveAside(Action save)
+    {
+        if (background.IsStepped)
+            save();
+        else
+            saving = saving.ContinueWith(_ => save(), TaskScheduler.Default);
+    }
 
     /// <summary>Frees all sizes of pictures that the screen doesn't show now.</summary>
     public void DropUnseenPictures() => display?.DropUnused();

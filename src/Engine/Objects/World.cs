@@ -165,6 +165,7 @@ public sealed partial class World : IDisposable
         }
 
         destroyer.Run();
+        saving.Wait();
         display?.Dispose();
         DeleteOwnFolder();
     }

@@ -39,7 +39,7 @@ public static partial class Prefs
 
     private static Stowlist Store => Loaded.Value;
 
-    public static void Save() => Store.Flush();
+    public static void Save() => Store.FlushAside(App.World);
 
     /// <returns>Whether the file now holds them all.</returns>
     public static bool TrySave() => Store.Flush();

@@ -5,6 +5,7 @@ public sealed class Stowlist(StowlistFile file, EngineLog log)
 {
     private readonly Dictionary<string, object> entries = EntryLine.Read(file.Read(), log);
     private bool hasEverChanged;
+    private string latest = "";
 
     public bool HasKey(string key) => entries.ContainsKey(key);
 
@@ -30,7 +31,21 @@ public sealed class Stowlist(StowlistFile file, EngineLog log)
     }
 
     /// <returns>False when the file couldn't be written.</returns>
-    public bool Flush() => !hasEverChanged || file.Write(EntryLine.Write(entries));
+    public bool Flush() => !hasEverChanged || file.Write(latest = EntryLine.Write(entries));
+
+    /// <summary>The same beside the frames. What another flush has overtaken meanwhile isn't written any more.</summary>
+    public void FlushAside(World world)
+    {
+        if (!hasEverChanged)
+            return;
+
+        var line = latest = EntryLine.Write(entries);
+        world.SaveAside(() =>
+        {
+            if (line == latest)
+                file.Write(line);
+        });
+    }
 
     private object GetOrStore(string key, object defaultValue)
     {
