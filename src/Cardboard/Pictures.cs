@@ -19,6 +19,10 @@ public static class Pictures
         world.Resources.Load<Sprite>(path) ?? OfKit.GetValue(world, static _ => ReadKit()).Load<Sprite>(path)
         ?? throw new FileNotFoundException($"The picture \"{path}\" is missing: put it into content/resources or content/kit.");
 
+    /// <summary>All in a folder, of the kit's too. It reads none of them yet.</summary>
+    public static IEnumerable<Sprite> SpritesIn(this World world, string folder) =>
+        world.Resources.LoadAll<Sprite>(folder).Concat(OfKit.GetValue(world, static _ => ReadKit()).LoadAll<Sprite>(folder));
+
     public static Sprite Sprite(this World world, Sign sign) => world.Sprite($"Signs/{sign}");
 
     /// <summary>Named after its file, in its own size or as wide as it is said to be.</summary>

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using System.Security.Cryptography;
+using Cardboard;
 using Engine.Drawing;
 using Engine.Objects;
 using KivoDeviceSDK;
@@ -16,7 +17,11 @@ namespace Desktop;
 /// </summary>
 internal static class WarmUp
 {
-    private static readonly string[] FoldersOfDrawings = ["Shell", "Menu", "Projects", "Tutorial", "Programming/Sprites/Recorder"];
+    private static readonly string[] FoldersOfDrawings = 
+    [
+        "Shell", "Menu", "Projects", "Tutorial", "Signs", "Connection",
+        "Programming/Sprites/Recorder", "Programming/Sprites/Editors", "Programming/Sprites/Kinds",
+    ];
 
     /// <summary>Their tables take long to make, and know nothing of the running app.</summary>
     private static readonly Type[] Tables = [typeof(BuiltinValueFlavour), typeof(IOTypes), typeof(KeyCodeUtils)];
@@ -45,7 +50,7 @@ internal static class WarmUp
 
     private static IEnumerator ReadDrawings(World world, string folder)
     {
-        foreach (var drawing in world.Resources.LoadAll<Sprite>(folder).Select(sprite => sprite.Texture).OfType<VectorTexture>())
+        foreach (var drawing in world.SpritesIn(folder).Select(sprite => sprite.Texture).OfType<VectorTexture>())
             yield return drawing.ReadAhead(world);
     }
 }
