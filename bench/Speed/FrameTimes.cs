@@ -12,6 +12,12 @@ internal sealed class FrameTimes
 {
     private const double SecondsAfterDeed = 1.5;
 
+    /// <summary>What a screen that shows 60 frames a second has for each.</summary>
+    private const double Milliseconds = 16.7;
+
+    /// <summary>About as many as a child's two days have.</summary>
+    private const int Frames = 3700;
+
     private readonly List<Seen> frames = [];
 
     public void Begin(Child child) => child.App.Ask("keep-frames");
@@ -33,15 +39,16 @@ internal sealed class FrameTimes
 
         var slowestFirst = frames.OrderByDescending(seen => seen.Frame.Took).ToList();
         var (acting, watching) = (slowestFirst.FindAll(seen => seen.Counts), slowestFirst.FindAll(seen => !seen.Counts));
-        Console.WriteLine($"Of {acting.Count} frames while the child acts, {acting.Count(seen => seen.Frame.Took > 16)} took over 16 ms. The slowest:");
+        var late = acting.Count(seen => seen.Frame.Took > Milliseconds);
+        Console.WriteLine($"Of {acting.Count} frames while the child acts, {late} took over {Milliseconds} ms. The slowest:");
         List(acting.Take(12));
         Console.WriteLine("Those that kept the main thread longest on a core, which tells more on a busy machine:");
         List(acting.OrderByDescending(seen => seen.Frame.Worked).Take(12));
         Console.WriteLine("The slowest while it only watches:");
         List(watching.Take(4));
 
-        table.Add("slowest frame while the child acts", acting[0].Frame.Took, limit: 33, "ms");
-        table.Add("99 in 100 of those frames", acting[acting.Count / 100].Frame.Took, limit: 16, "ms");
+        table.Add($"frames over {Milliseconds} ms in {Frames} while the child acts", (double)late * Frames / acting.Count, limit: 4, "");
+        table.Add("slowest frame while the child acts", acting[0].Frame.Took, limit: 25, "ms");
         table.Add("slowest frame while it only watches", watching[0].Frame.Took, limit: 33, "ms");
     }
 

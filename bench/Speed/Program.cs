@@ -34,7 +34,7 @@ var isPlayed = Desk.Play(desk =>
         new StillScreens(runs).Measure(table);
     if (sections.Contains("memory"))
         new MemoryRounds(runs, rounds).Measure(table);
-    table.Add($"peak memory with the hub's window ({runs.Peak.Run})", runs.Peak.Megabytes, limit: 300, "MB");
+    table.Add($"peak memory with the hub's window ({runs.Peak.Run})", runs.Peak.Megabytes, limit: 280, "MB");
 });
 
 table.Print();

@@ -24,9 +24,9 @@ internal sealed class StartTimes(Runs runs)
             });
         }
 
-        table.Add("first picture, on an empty data folder", veryFirstPicture, limit: 0.7, "s");
-        table.Add($"first picture, median of {Starts} second starts", Median(pictures), limit: 0.7, "s");
-        table.Add($"the lobby answers, median of {Starts} second starts", Median(answers), limit: 6, "s");
+        table.Add("first picture, on an empty data folder", veryFirstPicture, limit: 0.5, "s");
+        table.Add($"first picture, median of {Starts} second starts", Median(pictures), limit: 0.5, "s");
+        table.Add($"the lobby answers, median of {Starts} second starts", Median(answers), limit: 5.2, "s");
     }
 
     private static double Median(List<double> times) => times.Order().ElementAt(times.Count / 2);
