@@ -121,6 +121,21 @@ public sealed class TutorialControllerTests : TutorialTest
     }
 
     [Fact]
+    public void It_goes_on_after_a_pause_although_another_device_has_completed_it_meanwhile()
+    {
+        Begin(Do(DragBlockToCanvas, "Start"));
+        Prefs.SetTutorialComplete(Activity, true);
+
+        ZIBHub.DeviceConnectionController.OpenHardwareConnectionDialog();
+        World.StepSeconds(1);
+        ZIBHub.DeviceConnectionController.CloseHardwareConnectionDialog();
+        World.StepSeconds(1);
+        Child().PlayUntil(() => !Controller.IsInProgress);
+
+        AssertScreenIsGivenBack();
+    }
+
+    [Fact]
     public void It_rests_for_as_long_as_a_plug_is_asked_for()
     {
         Prepare(Do(DragBlockToCanvas, "Start"));

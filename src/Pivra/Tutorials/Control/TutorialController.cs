@@ -41,7 +41,8 @@ public sealed partial class TutorialController : BaseFlowState
 
     private static bool AreTutorialsConfigured => DataStorage.Config?.EnableTutorials ?? true;
 
-    private bool IsTutorialsEnabled => AreTutorialsConfigured && _data is not null && _data.HasTutorial() && !Prefs.GetTutorialComplete(_data);
+    /// <summary>One under way is played to its end, also when synchronisation tells meanwhile that it was completed on another device.</summary>
+    private bool IsTutorialsEnabled => AreTutorialsConfigured && _data is not null && _data.HasTutorial() && (_inProgress || !Prefs.GetTutorialComplete(_data));
 
     private bool CanPlay => (Prefs.GetOfflineMode() || ZIBHub.DeviceConnectionController.IsConnected) && devices?.FlashState is null or DeviceFlashState.Idle;
 
