@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Geometry;
 using Engine.Ui;
+using Programming;
 
 namespace Coding.Tests.Canvases;
 
@@ -92,6 +93,21 @@ public sealed class CameraManagerTests : CanvasTest
         Assert.Equal(right, Camera.CurrentPosition.X, 1e-3);
     }
 
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_pan_loses_the_blocks_only_where_a_button_brings_them_back(bool hasButton, bool isInView)
+    {
+        AddBlock(0, 0);
+        ToolbarButtonHandler.Instance!.ZoomToFitButton.SetActive(hasButton);
+
+        Camera.PanBy(new Vector2(1000, 0));
+        Camera.AdjustCamera();
+        World.StepSeconds(0.75);
+
+        Assert.Equal(isInView, Pixel(0, 0).X is > 0 and < 1280);
+    }
+
     [Fact]
     public void All_blocks_come_into_view()
     {
@@ -102,7 +118,7 @@ public sealed class CameraManagerTests : CanvasTest
         Assert.True(Camera.IsAnimating);
         World.StepSeconds(0.75);
 
-        var paletteShare = Programming.PaletteManager.Instance.PaletteHeightPct;
+        var paletteShare = PaletteManager.Instance.PaletteHeightPct;
         Assert.Equal(new Vector3(26, 1.5f - (paletteShare * Camera.CurrentZoom), 0), Camera.CurrentPosition, (a, b) => Vector3.Distance(a, b) < 1e-3);
         Assert.Equal(13 / 0.8f / 1.6f / 2, Camera.CurrentZoom, 1e-3);
 

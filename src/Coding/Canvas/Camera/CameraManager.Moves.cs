@@ -85,14 +85,21 @@ public sealed partial class CameraManager
         StartMove(position, zoom, time);
     }
 
-    /// <summary>Lets the camera settle within its limits after a gesture. A move that is under way ends there anyway.</summary>
+    /// <summary>
+    /// Lets the camera settle within its limits after a gesture. A move that is under way ends there anyway. Where no button
+    /// shows all blocks, it never settles out of their sight.
+    /// </summary>
     public void AdjustCamera()
     {
         if (IsAnimating)
             return;
 
         var zoom = ClampedZoom(CurrentZoom);
-        StartMove(ClampedPosition(zoom), zoom, MoveTime);
+        var position = ClampedPosition(zoom);
+        if (ToolbarButtonHandler.Instance is { ZoomToFitButton.ActiveSelf: false } && !SeesBlocksFrom(position))
+            ZoomToFit();
+        else
+            StartMove(position, zoom, MoveTime);
     }
 
     public void StopAnimation()
@@ -152,12 +159,18 @@ public sealed partial class CameraManager
     {
         yield return Pause.EndOfFrame;
 
-        CalculateCanvasContentWorldBounds();
-        var (blocks, height) = (ContentWorldBounds, ScreenSize.Y);
-        var isInView = blocks.Max.X > ScreenMin.X && blocks.Min.X < ScreenMax.X
-            && blocks.Max.Y > ScreenMin.Y + (height * PaletteHeightPct) && blocks.Min.Y < ScreenMax.Y - (height * ZoomToFitHeadroom);
-        if (!isInView && !View.IsEmpty())
+        if (!SeesBlocksFrom(CurrentPosition))
             ZoomToFit();
+    }
+
+    /// <summary>Whether any would be in view at the present zoom; none are missed on an empty canvas.</summary>
+    private bool SeesBlocksFrom(Vector3 position)
+    {
+        CalculateCanvasContentWorldBounds();
+        var (blocks, height, way) = (ContentWorldBounds, ScreenSize.Y, Flat(position - CurrentPosition));
+        var (min, max) = (ScreenMin + way, ScreenMax + way);
+        return View.IsEmpty() || (blocks.Max.X > min.X && blocks.Min.X < max.X
+            && blocks.Max.Y > min.Y + (height * PaletteHeightPct) && blocks.Min.Y < max.Y - (height * ZoomToFitHeadroom));
     }
 
     private IEnumerator MoveAtOnce(Vector3 position)
