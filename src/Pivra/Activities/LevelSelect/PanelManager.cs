@@ -85,5 +85,6 @@ public sealed class PanelManager : Component
         // The scene's pieces begin to listen in their first update.
         yield return Pause.NextFrame;
         ZIBHub.Instance.OpenProject(activity);
+        TutorialController.LeaveCanvasFree();
     }
 }

@@ -50,6 +50,13 @@ public sealed partial class TutorialController
         yield return Pause.EndOfFrame;
     }
 
+    /// <summary>For those who open an activity without its flow: the tutorial for which the canvas has just been locked never comes.</summary>
+    internal static void LeaveCanvasFree()
+    {
+        SetBlocksFree(true);
+        ResetCanvasInteractionSettings();
+    }
+
     internal bool IsOffered(string name) => TutorialUtility.FindBlockRectTransformInPalette(name) is { } entry
         && TutorialHandUtility.GetScreenRect(entry).Center.X is > 0 and var x && x < World.Screen.Width;
 
