@@ -8,10 +8,7 @@ namespace Pivra;
 /// <summary>What ships with the coding component: the files of the content folder, and what its subsystems build by code.</summary>
 public static class CodingResources
 {
-    /// <summary>For a coding component without the app.</summary>
-    public static ResourceLibrary Load() => Load(ListBlueprints());
-
-    /// <param name="blueprints">Those of the host among them.</param>
+    /// <param name="blueprints">With those of the host, if there is one.</param>
     public static ResourceLibrary Load(IEnumerable<Blueprints> blueprints)
     {
         var resources = new ResourceLibrary();

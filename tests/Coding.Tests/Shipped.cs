@@ -7,5 +7,5 @@ internal static class Shipped
 {
     public static Blueprints[] Blueprints => CodingResources.ListBlueprints();
 
-    public static ResourceLibrary Load() => CodingResources.Load();
+    public static ResourceLibrary Load() => CodingResources.Load(Blueprints);
 }
