@@ -127,6 +127,19 @@ public sealed class CameraManagerTests : CanvasTest
         Assert.Equal((4, 40, 5 - (paletteShare * 4)), (Camera.CurrentZoom, Camera.CurrentPosition.X, Camera.CurrentPosition.Y));
     }
 
+    /// <summary>Values hang below their blocks.</summary>
+    [Fact]
+    public void Blocks_that_are_too_many_for_the_room_stay_clear_of_the_palette()
+    {
+        AddBlock(0, 0);
+        AddBlock(0, 10);
+        Camera.ZoomToFitHeadroom = 0.42f;
+
+        Camera.ZoomToFit();
+        World.StepSeconds(0.75);
+        Assert.True(Pixel(0, -1.2f).Y >= World.Screen.Height * PaletteManager.Instance.HeightPctWithTabs - 1);
+    }
+
     [Fact]
     public void A_move_that_is_cut_off_leaves_no_resistance()
     {

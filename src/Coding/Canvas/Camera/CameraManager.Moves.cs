@@ -49,8 +49,9 @@ public sealed partial class CameraManager
         center.Y -= height * PaletteHeightPct / 2;
         if (target is null && ZoomToFitHeadroom > 0)
         {
-            center.Y = MathF.Min(center.Y, ContentWorldBounds.Min.Y - DepthOfValues + (height * (0.5f - PaletteManager.Instance.HeightPctWithTabs)));
+            // Where the widest view is too small for both, what the palette's tabs covered couldn't be touched.
             center.Y = MathF.Max(center.Y, ContentWorldBounds.Max.Y - (height * (0.5f - ZoomToFitHeadroom)));
+            center.Y = MathF.Min(center.Y, ContentWorldBounds.Min.Y - DepthOfValues + (height * (0.5f - PaletteManager.Instance.HeightPctWithTabs)));
         }
 
         AnimateCameraTo(new Vector3(center, CurrentPosition.Z), zoom, MoveTime);
