@@ -8,6 +8,7 @@ using Kivo.Core.Network;
 using Kivo.Core.UI;
 using StandIns.Services.Accounts;
 using StandIns.Services.Browser;
+using StandIns.Services.Core;
 using StandIns.Services.Server;
 
 namespace Pivra.Tests.Services.Accounts;
@@ -122,6 +123,20 @@ public class LoginTests : AccountTest
 
         Assert.Null(Tab.Page);
         Assert.Null(Root.session.AccessToken);
+    }
+
+    [Fact]
+    public void AUserIsBackAsSoonAsALostConfigurationHasBeenFoundAgain()
+    {
+        Start();
+        LogIn();
+        Quit();
+        File.WriteAllText(Path.Combine(World.Folders.PersistentData, ServiceAddresses.FileName), """{ "ApplicationConfigurationURL": "https://www.maker.test/configuration" }""");
+        World.Web.StandInFor("www.maker.test", _ => Task.FromResult(Answers.Json(ConfigurationService.Document("en-US"))));
+
+        Start();
+
+        Assert.True(World.StepUntil(() => Id.IsAuthenticated));
     }
 
     [Fact]

@@ -23,6 +23,7 @@ public sealed class ConfigurationManager
     private readonly HashSet<ConfigurationSettings> builtIn = [];
     private Action<ApplicationConfiguration>? waitingForFinal;
     private bool isAppConfigDownloaded;
+    private string? knownIssuer;
 
     public ConfigurationManager(INetworkManager networkManager, ResourcesManager resourcesManager, ISettingsStorage settingsStorage)
     {
@@ -35,12 +36,13 @@ public sealed class ConfigurationManager
         openIDConfiguration = LoadAccountDocument<OpenIDConfiguration>(Settings.openIDConfigurationSettings);
         urlConfiguration = LoadAccountDocument<UrlConfiguration>(Settings.urlConfigurationSettings);
         jWKSConfiguration = LoadAccountDocument<JWKSConfiguration>(Settings.jwksConfigurationSettings);
+        knownIssuer = Issuer;
     }
 
     /// <summary>After every download that worked, also when the server had nothing new.</summary>
     public event Action<ApplicationConfiguration>? ApplicationConfigurationChanged;
 
-    /// <summary>Another account service is in force.</summary>
+    /// <summary>Another account service is in force, or one at last.</summary>
     public event Action? IssuerChanged;
 
     /// <summary>Once, when the first download has ended either way. Whoever comes later is called at once.</summary>
@@ -153,6 +155,7 @@ public sealed class ConfigurationManager
         applicationConfiguration = Parse(document.Text);
         builtIn.Remove(settings);
         CopiesOf(settings).Keep(document);
+        TellIssuer();
 
         // Otherwise the first login after a move of the account service would go to its old place.
         if (applicationConfiguration.OpenIdConfigDownloadUrl != before.OpenIdConfigDownloadUrl)
@@ -179,8 +182,17 @@ public sealed class ConfigurationManager
         openIDConfiguration = discovery;
         if (discovery.JWKSEndpoint != before?.JWKSEndpoint)
             UpdateKeySet().Done();
-        if (discovery.Issuer != before?.Issuer)
-            IssuerChanged?.Invoke();
+        TellIssuer();
+    }
+
+    /// <summary>Either document may be the last that was missing.</summary>
+    private void TellIssuer()
+    {
+        if (knownIssuer == Issuer)
+            return;
+
+        knownIssuer = Issuer;
+        IssuerChanged?.Invoke();
     }
 
     private async Promise UpdateAccountDocument<T>(string? address, ConfigurationSettings settings, Action<T> accept)
