@@ -29,7 +29,6 @@ public sealed class SharingJourney : JourneyTest
         LogIn("Ada");
 
         TakeNewDevice(2);
-        SkipIntroductions();
         LogIn("Bo");
 
         // It is the first day on this one, until the progress arrives.
@@ -53,8 +52,10 @@ public sealed class SharingJourney : JourneyTest
         Child.Tap("Share panel/Send");
         World.StepSeconds(2);
 
+        // Bo has never played, but the present is more than the first day's one model.
         Whole.SwitchTo(2);
         PlugInMotor();
+        Whole.Until(() => World.FindComponent<LobbyArrowAnimation>() is not null);
         Child.Tap("Tabs/Secondary", "Inbox/Take");
         World.StepSeconds(2);
         Child.Tap("Side/Shade");

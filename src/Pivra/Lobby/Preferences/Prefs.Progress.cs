@@ -90,12 +90,15 @@ public static partial class Prefs
     public static void SetHasEnteredActivity(ActivityData data, bool value)
     {
         SetFlag(VisitKey("", data), value);
-        if (!value)
-            return;
+        if (value)
+            EndFirstStart();
+    }
 
+    public static void EndFirstStart()
+    {
         if (GetIsFirstTimeOpen())
             SetIsFirstTimeOpen(false);
-        onActivityEntered?.Invoke();
+        onFirstStartEnded?.Invoke();
     }
 
     public static bool GetHasSeenBuildingInstructions(ActivityData data) => GetFlag(VisitKey("BI_Seen_", data));

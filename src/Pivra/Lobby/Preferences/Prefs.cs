@@ -23,7 +23,7 @@ public static partial class Prefs
     {
         onMusicChanged = onSFXChanged = onBlockVolumeChanged = null;
         onLanguageChanged = null;
-        onActivityEntered = null;
+        onFirstStartEnded = null;
     };
 
     public static event Action<float>? onMusicChanged;
@@ -34,8 +34,8 @@ public static partial class Prefs
 
     public static event Action<string>? onLanguageChanged;
 
-    /// <summary>Also raised for activities that the child has been in on another device.</summary>
-    public static event Action? onActivityEntered;
+    /// <summary>The child knows its way, or has something else to go to. Raised each time.</summary>
+    public static event Action? onFirstStartEnded;
 
     private static Stowlist Store => Loaded.Value;
 

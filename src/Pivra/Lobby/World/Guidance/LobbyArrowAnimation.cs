@@ -40,13 +40,13 @@ public sealed class LobbyArrowAnimation : Component
 
         (_targetScale, _targetPos) = (Transform.LocalScale, Transform.LocalPosition);
         LobbyCameraController.Instance.onOnboardingAnimationComplete += DoAnimation;
-        Prefs.onActivityEntered += Hide;
+        Prefs.onFirstStartEnded += Hide;
     }
 
     protected override void OnDestroyed()
     {
         LobbyCameraController.Instance?.onOnboardingAnimationComplete -= DoAnimation;
-        Prefs.onActivityEntered -= Hide;
+        Prefs.onFirstStartEnded -= Hide;
     }
 
     private void Hide() => Object.SetActive(false);

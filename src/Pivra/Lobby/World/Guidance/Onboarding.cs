@@ -6,8 +6,8 @@ namespace Halix;
 
 /// <summary>
 /// Guides the first visits. At the very first start the camera pans along the table, and only the getting-started model
-/// can be tapped, until the child has been in any activity, on whichever device. When it comes back from its first one, a
-/// second model calls for attention.
+/// can be tapped, until the child has been in any activity, on whichever device, or has taken a friend's present. When it
+/// comes back from its first activity, a second model calls for attention.
 /// </summary>
 public sealed class Onboarding : SceneSingleton<Onboarding>
 {
@@ -90,7 +90,7 @@ public sealed class Onboarding : SceneSingleton<Onboarding>
         _uiTitlePanel = UIManager.Instance?.Get<UITitlePanel>();
         _uiTitlePanel?.OnGateAnimationBegin += CameraFirstPan;
         LobbyCameraController.Instance.onOnboardingAnimationComplete += GettingStartedFocus;
-        Prefs.onActivityEntered += EndFirstStart;
+        Prefs.onFirstStartEnded += EndFirstStart;
     }
 
     /// <summary>All else that it listens to goes with the lobby.</summary>
@@ -98,7 +98,7 @@ public sealed class Onboarding : SceneSingleton<Onboarding>
     {
         base.OnDestroyed();
         _uiTitlePanel?.OnGateAnimationBegin -= CameraFirstPan;
-        Prefs.onActivityEntered -= EndFirstStart;
+        Prefs.onFirstStartEnded -= EndFirstStart;
     }
 
     private static void SetFirstModelAlone(bool isAlone)
@@ -122,7 +122,7 @@ public sealed class Onboarding : SceneSingleton<Onboarding>
 
     private void EndFirstStart()
     {
-        Prefs.onActivityEntered -= EndFirstStart;
+        Prefs.onFirstStartEnded -= EndFirstStart;
         _uiTitlePanel?.OnGateAnimationBegin -= CameraFirstPan;
         menu?.onBeginHide -= DimAgain;
         menu?.onBecameInvisible -= AllowTapsAlone;

@@ -125,6 +125,9 @@ public sealed class InboxItemProject : UIPanel
 
         Logger.Debug("Project download successful, saved to " + response.ProjectPath);
         LobbyParcel.UpdateAny();
+
+        // At the very first start its model wouldn't answer yet.
+        Prefs.EndFirstStart();
         IsLeaving = true;
         if (this.IsAlive() && IsActiveAndEnabled)
             StartRoutine(WrapUp());
