@@ -54,7 +54,11 @@ public sealed class Execution(ExecutionScope rootScope, ExecutionEnvironment env
 
     public bool HasRootScope(ExecutionScope scope) => scope == rootScope;
 
-    public void BeginLifespan() => unyieldingCount = 0;
+    public void BeginLifespan()
+    {
+        unyieldingCount = 0;
+        environment.RecursionGuard.BeginRun();
+    }
 
     public void EndLifespan()
     {

@@ -130,6 +130,7 @@ public sealed class CompositeBlockTests : ExecutionTest
         Assert.True(Engine.RootScope.HasAnyActivities);
         Manager.GlobalStop();
         Assert.False(Engine.RootScope.HasAnyActivities);
+        Assert.Equal(2, log.Records.Count(record => record.Text == "Recursion depth reached"));
     }
 
     /// <summary>At each level, there are twice as many of them.</summary>

@@ -22,14 +22,16 @@ public sealed class LiteralInputTests : ViewTest
     }
 
     [Theory]
-    [InlineData(2f, 2f)]
-    [InlineData(7f, 3f)]
-    public void A_value_stays_within_an_enumeration_that_nobody_has_loaded_yet(float value, float kept)
+    [InlineData("/Moods", 2f, 2f)]
+    [InlineData("/Moods", 7f, 3f)]
+    [InlineData("/OfALaterVersion", 7f, 7f)]
+    [MayLog("CustomEnum")]
+    public void A_value_stays_within_an_enumeration_that_nobody_has_loaded_yet(string name, float value, float kept)
     {
         var parameter = Instruction("WaitForTime").FirstParameter;
         parameter.DefaultValueProvider.SetValue(value);
 
-        parameter.ValueFlavour = new CustomEnumValueFlavour("/Moods");
+        parameter.ValueFlavour = new CustomEnumValueFlavour(name);
 
         Assert.Equal(kept, Convert.ToSingle(parameter.DefaultValueProvider.Value));
     }

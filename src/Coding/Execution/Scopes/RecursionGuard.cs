@@ -21,11 +21,7 @@ internal sealed class RecursionGuard
     public bool TryEnter()
     {
         if (depth == 0)
-        {
             scopeCount = 0;
-            hasReported = false;
-        }
-
         if (scopeCount == MaxScopes)
         {
             Report();
@@ -39,10 +35,12 @@ internal sealed class RecursionGuard
 
     public void Leave() => depth--;
 
-    /// <summary>Once for all that one evaluation has to leave out.</summary>
+    public void BeginRun() => hasReported = false;
+
+    /// <summary>Once for all that a run has to leave out: that can be thousands a frame, and each would be a line in the log file.</summary>
     public void Report()
     {
-        if (depth > 0 && hasReported)
+        if (hasReported)
             return;
 
         hasReported = true;

@@ -5,11 +5,10 @@ internal static class ValueRange
 {
     public static void ClampValueToFlavourRange(IParameter parameter, ValueFlavour flavour)
     {
-        if (flavour.Category == ValueFlavourCategory.BigLib)
+        // An enumeration has no limits until it has been loaded, and never any when that fails.
+        if (flavour.Category == ValueFlavourCategory.BigLib || flavour is CustomEnumValueFlavour { CustomEnum.Contents.items.Count: 0 })
             return;
 
-        // An enumeration has no limits until it has been loaded.
-        flavour.PreloadEnum();
         var value = parameter.DefaultValueProvider.Value;
         if (!ClampValueToRange(parameter, flavour) && flavour.Category == ValueFlavourCategory.Enum && !flavour.HasItemValue(value!))
             SetValue(parameter, flavour.ClosestValue(value!));

@@ -31,7 +31,7 @@ internal sealed class InterrogationCacheManager
         {
             SafeFile.Write(MarkOfGeneration, "");
         }
-        catch (IOException error)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Logger.Warn($"The cache will be cleared again: {error.Message}");
         }
