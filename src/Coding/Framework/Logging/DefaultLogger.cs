@@ -4,6 +4,10 @@ namespace Kivo.Logger;
 
 internal sealed class DefaultLogger(Type? loggingType) : AbstractLogger(loggingType)
 {
+    private const string OthersLeftOut = " (More like it is left out while it comes so often.)";
+
+    private readonly FloodGate gate = new();
+
     public override void LogMessage(object? message, LogLevel level) => LogMessage(message, null, level);
 
     public override void LogMessage(object? message, Exception? exception, LogLevel level)
@@ -11,7 +15,11 @@ internal sealed class DefaultLogger(Type? loggingType) : AbstractLogger(loggingT
         if (!IsEnabled(level))
             return;
 
-        var record = new LogMessage(this, message?.ToString() ?? "(null)", level, exception, App.Now);
+        var (now, isLast) = (App.Now, false);
+        if (level >= LogLevel.INFO && !gate.TryPass(now, out isLast))
+            return;
+
+        var record = new LogMessage(this, (message?.ToString() ?? "(null)") + (isLast ? OthersLeftOut : ""), level, exception, now);
         foreach (var appender in Appenders)
             appender.Print(record);
     }

@@ -61,6 +61,21 @@ public sealed class LogManagerTests : AppTest
     }
 
     [Fact]
+    public void What_comes_without_an_end_is_soon_left_out()
+    {
+        LogManager.AddAppender(output);
+        var log = LogManager.GetLogger<Talkative>();
+        for (var i = 0; i < 5000; i++)
+            log.Warn("again");
+        Assert.Equal(1000, output.Records.Count);
+        Assert.EndsWith("left out while it comes so often.)", output.Records[^1].Text);
+
+        World.StepSeconds(3);
+        log.Warn("later");
+        Assert.Equal("later", output.Records[^1].Text);
+    }
+
+    [Fact]
     public void A_new_root_level_is_told_once()
     {
         var told = new List<LogLevel>();
@@ -76,6 +91,8 @@ public sealed class LogManagerTests : AppTest
     private sealed class Older;
 
     private sealed class Younger;
+
+    private sealed class Talkative;
 
     private static class First
     {
