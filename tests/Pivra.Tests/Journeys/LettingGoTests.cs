@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Engine.Objects;
 using Halix;
+using Pivra.Services.Sync;
 
 namespace Pivra.Tests.Journeys;
 
@@ -8,19 +9,28 @@ namespace Pivra.Tests.Journeys;
 public sealed class LettingGoTests : WholeAppTest
 {
     [Theory]
-    [InlineData(111)]
-    [InlineData(211)]
-    [InlineData(511)]
-    public void Nothing_of_a_visit_to_an_activity_outlasts_the_next(int activity)
+    [InlineData(111, "")]
+    [InlineData(211, "Ada")]
+    [InlineData(511, "")]
+    public void Nothing_of_a_visit_to_an_activity_outlasts_the_next(int activity, string user)
     {
         Prefs.SetIsFirstTimeOpen(false);
         Prefs.SetWhatsNewShown();
+        if (user.Length > 0)
+            Synchronise(user);
         var seen = Visit(activity);
 
         Visit(activity);
         GC.Collect();
 
         Assert.Empty(seen.Select(weak => weak.Target).OfType<Component>().Where(held => !held.IsAlive()).Select(held => $"{held.GetType().Name} of '{held.Object.Name}'").Distinct());
+    }
+
+    private void Synchronise(string user)
+    {
+        new Child(Whole).LogIn(user);
+        SynchronisationController.Instance.Synchronise();
+        Whole.Until(() => !SynchronisationController.Instance.IsBusy);
     }
 
     private List<WeakReference> Visit(int activity)

@@ -12,7 +12,7 @@ public sealed class RenderManager : Component, IManager
 
     private static readonly ClassWide<RenderManager?> Registered = new();
 
-    private IEnumerable<Canvas> zibCanvases = [];
+    private List<Canvas> zibCanvases = [];
     private int togglesAskedFor;
 
     /// <summary>None until it has been initialised.</summary>
@@ -22,7 +22,7 @@ public sealed class RenderManager : Component, IManager
 
     public void Initialize(IManagerBundle bundle)
     {
-        zibCanvases = World.FindComponents<Canvas>().Where(IsSwitchedHere);
+        zibCanvases = World.FindComponents<Canvas>().FindAll(IsSwitchedHere);
         ToggleCanvases(false);
         Registered.Value = this;
     }
@@ -44,11 +44,10 @@ public sealed class RenderManager : Component, IManager
         if (toggle != togglesAskedFor)
             yield break;
 
-        foreach (var canvas in zibCanvases)
+        foreach (var canvas in zibCanvases.Where(canvas => canvas.IsAlive()))
             canvas.Enabled = enable;
     }
 
-    private bool IsSwitchedHere(Canvas canvas) => canvas.IsAlive()
-        && World.Layers[canvas.Object.Layer].StartsWith(LayerManager.LayerPrefix, StringComparison.Ordinal)
+    private bool IsSwitchedHere(Canvas canvas) => World.Layers[canvas.Object.Layer].StartsWith(LayerManager.LayerPrefix, StringComparison.Ordinal)
         && !CanvasesToIgnore.Contains(canvas.Object.Name);
 }

@@ -213,6 +213,7 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
 
         (InitialSynchronisationDone, currentSynchroniserIndex) = (true, Idle);
         progress?.End();
+        progress = null;
         OnSynchronisationCompleted?.Invoke();
     }
 }
