@@ -59,11 +59,11 @@ internal sealed class PictureCache : IDisposable
     /// <param name="isScenery">Whether a camera may have moved in on it only for a moment.</param>
     public SKImage Get(in PictureKey key, PictureSize size, bool sharp, bool isScenery = false) => Find(key, size, sharp, isScenery).Image!;
 
-    /// <summary>Sees to it that a plain picture will be at hand in some size: that one, unless it has one.</summary>
+    /// <summary>Sees to it that a packed picture will be at hand in some size: that one, unless it has one.</summary>
     public void Prepare(in PictureKey key, PictureSize size)
     {
         var sizes = SizesOf(key);
-        var known = CachedPicture.SmallestUnpacked(sizes) ?? sizes.Find(static picture => picture.Image != null);
+        var known = CachedPicture.SmallestUnpacked(sizes);
         if (known == null)
             Make(known = Use(sizes, size), key, null, mayBeLate: true);
         known.UseIn(frame);
@@ -76,14 +76,10 @@ internal sealed class PictureCache : IDisposable
     /// <summary>Whether a picture can be shown in this frame. If that takes long its making is begun, and another frame must follow.</summary>
     public bool IsReady(in PictureKey key, PictureSize size)
     {
-        if (!key.MayComeLate(size) || IsAtHand(key) || key.Texture is PixelTexture { PreviewSize: not null })
+        if (!key.MayComeLate(size) || HasStandIn(key, size) || HasStandIn(key.Plain, size) || key.Texture is PixelTexture { PreviewSize: not null })
             return true;
 
-        if (IsAtHand(key.Plain))
-            return true;
-
-        Prepare(key.Plain, size);
-        HasStandIns = true;
+        BeginFirst(key.Plain, size);
         return false;
     }
 
@@ -111,6 +107,8 @@ internal sealed class PictureCache : IDisposable
         pictures.Clear();
         bitmaps.Dispose();
     }
+
+    private bool HasStandIn(in PictureKey key, PictureSize size) => pictures.TryGetValue(key, out var sizes) && FindStandIn(sizes, size, key) != null;
 
     private static CachedPicture? FindStandIn(List<CachedPicture> sizes, PictureSize size, in PictureKey key)
     {
@@ -171,9 +169,9 @@ internal sealed class PictureCache : IDisposable
         }
 
         // Where the plain picture has gone meanwhile, a coloured one stands in until that is there again.
-        if (!sharp && key.Source != null && key.MayComeLate(size) && !IsAtHand(key.Plain) && FindStandIn(sizes, size, key) is { } colored)
+        if (!sharp && key.Source != null && key.MayComeLate(size) && !HasStandIn(key.Plain, size) && FindStandIn(sizes, size, key) is { } colored)
         {
-            Prepare(key.Plain, size);
+            BeginFirst(key.Plain, size);
             return StandIn(colored);
         }
 
@@ -205,6 +203,23 @@ internal sealed class PictureCache : IDisposable
         if (!picture.Shows(key.Texture))
             Make(picture, key, source);
         return picture;
+    }
+
+    /// <summary>Begins to make the first size of a plain picture, unless that is under way.</summary>
+    private void BeginFirst(in PictureKey key, PictureSize size)
+    {
+        var sizes = SizesOf(key);
+        var first = sizes.Find(static picture => picture.IsOnItsWay || picture.Making.IsFaulted);
+
+        // A broken file is told to whoever draws it.
+        if (first is { Making.IsFaulted: true })
+            first.Making.GetAwaiter().GetResult();
+
+        // What grows out of nothing would soon need another size.
+        if (first == null)
+            Make(first = Use(sizes, size.Width < LeastWidthToEnlarge ? PictureSize.Of(key.Part.Size / 4) : size), key, null, mayBeLate: true);
+        first.UseIn(frame);
+        HasStandIns = true;
     }
 
     private CachedPicture StandIn(CachedPicture picture)

@@ -199,6 +199,25 @@ public sealed class LiveFrameTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_large_picture_whose_file_has_gone_costs_a_frame_nothing_but_itself()
+    {
+        var (file, reads) = (((VectorTexture)sprite.Texture).Raster(600, 600).ToPng(), 0);
+        using var world = TestWorld.Create();
+        world.Screen = new Screen(Size, Size, 96);
+        var canvas = world.CreateObject("Canvas").AddComponent<Canvas>();
+        canvas.Picture("Broken", new Sprite(PixelTexture.Packaged(() => reads++ == 0 ? file : [], "broken"))).Stretch();
+        canvas.Area("Whole", Red).Stretch();
+
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            screen.Write(pixels => world.Display.Draw(pixels, isLost: true));
+            Assert.Equal(Red, screen[100, 100]);
+            return world.Log.Errors.Any(error => error.Text.Contains("broken", StringComparison.Ordinal));
+        }, TimeSpan.FromSeconds(30)));
+        world.Log.ClearErrors();
+    }
+
     private void DrawUntilSettled(Action<Painter> scene) => Assert.True(SpinWait.SpinUntil(() =>
     {
         DrawLive(scene);
