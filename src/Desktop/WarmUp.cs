@@ -1,13 +1,20 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using System.Security.Cryptography;
+using BuildingInstructions.Data;
 using Cardboard;
 using Engine.Drawing;
 using Engine.Objects;
+using Halix;
 using KivoDeviceSDK;
 using Modules.Common.Input;
+using Modules.Common.Json;
 using Pivra;
+using Pivra.Connection;
+using Pivra.Services.Sync;
 using Programming;
+using Programming.Palette;
+using Programming.Persistence;
 
 namespace Desktop;
 
@@ -26,15 +33,20 @@ internal static class WarmUp
     /// <summary>Their tables take long to make, and know nothing of the running app.</summary>
     private static readonly Type[] Tables = [typeof(BuiltinValueFlavour), typeof(IOTypes), typeof(KeyCodeUtils)];
 
+    private static readonly Type[] Records =
+        [typeof(ActivityTheme), typeof(ActivityData), typeof(CodeCanvasSceneInfo), typeof(PivraProjectMetaData), typeof(PMetaData), typeof(PalettePersistenceModel), typeof(BuildingInstruction)];
+
     public static IEnumerator Run(World world)
     {
         // The first picture goes first.
         yield return null;
         yield return null;
 
+        Task.Run(() => LibraryJsonParser.GetToKnow(Records));
         Task.Run(LoadCode);
         foreach (var folder in FoldersOfDrawings)
             world.Runner.StartRoutine(ReadDrawings(world, folder));
+        world.Runner.StartRoutine(RehearseCanvas(world));
     }
 
     private static void LoadCode()
@@ -46,6 +58,22 @@ internal static class WarmUp
         _ = RandomNumberGenerator.GetBytes(1);
         foreach (var table in Tables)
             RuntimeHelpers.RunClassConstructor(table.TypeHandle);
+    }
+
+    /// <summary>What opens at a tap on the canvas, behind the loading screen of the first one.</summary>
+    private static IEnumerator RehearseCanvas(World world)
+    {
+        while (SceneChanger.Instance is not { IsChanging: true } || ZIBHub.Instance is not { IsZIBInitialized: true })
+            yield return null;
+
+        List<Template?> dialogs = [world.FindComponent<HardwareDialogFactory>()?.HardwareDialogTemplate, world.Resources.Load<Template>("Audio/AudioRecordingDialog")];
+        if (world.FindComponent<AdornerViewFactory>()?.Templates is { } editors)
+            dialogs.AddRange(editors.ContainerWithHeader, editors.NumberPad, editors.Slider);
+        foreach (var dialog in dialogs.OfType<Template>())
+            world.Rehearse(dialog);
+
+        // The first sound takes the library's ways to its files.
+        ConfigurableAudioBank.Instance?.GetAudioClip(0);
     }
 
     private static IEnumerator ReadDrawings(World world, string folder)

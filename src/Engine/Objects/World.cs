@@ -170,6 +170,12 @@ public sealed partial class World : IDisposable
         DeleteOwnFolder();
     }
 
+    /// <summary>
+    /// Builds a template once and drops it, without waking anything. The very first copy takes several times as long as those
+    /// after it, since its code and pictures are read then: better behind a loading screen than at a tap.
+    /// </summary>
+    public void Rehearse(Template template) => DestroyNow(MakePattern(template));
+
     /// <summary>Builds a template where nothing of it wakes and no look-up finds it.</summary>
     internal EngineObject MakePattern(Template template)
     {

@@ -19,6 +19,9 @@ public sealed class TemplateTests
         Assert.Equal((3, -1), (pattern.Length, pattern.ChildrenWhenCreated));
         Assert.Empty(world.FindComponents<Hand>(withInactive: true));
 
+        world.Rehearse(template);
+        Assert.Empty(world.FindComponents<Hand>(withInactive: true));
+
         var copy = world.Instantiate(template);
         Assert.Equal("Clock(Clone)", copy.Name);
         Assert.Equal(1, copy.GetComponent<Hand>()!.ChildrenWhenCreated);

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Reflection;
 using System.Runtime.ExceptionServices;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
 using Pivra;
 
 namespace Modules.Common.Json;
@@ -19,6 +20,27 @@ public class LibraryJsonParser(Assembly? records = null) : IJsonParser
 
     private JsonSerializerSettings Settings => serializerSettings
         ?? throw new InvalidOperationException("The parser has no settings yet: call Initialize right after creating it.");
+
+    /// <summary>Finds out beforehand what reading the first of these records, and of those within them, takes. Any thread may call it.</summary>
+    public static void GetToKnow(params IEnumerable<Type> records)
+    {
+        var (known, unknown) = (new HashSet<Type>(), new Stack<Type>(records));
+        while (unknown.TryPop(out var type))
+        {
+            if (!known.Add(type))
+                continue;
+
+            Type?[] within = Resolver.ResolveContract(type) switch
+            {
+                JsonObjectContract record => [.. record.Properties.Select(property => property.PropertyType)],
+                JsonArrayContract list => [list.CollectionItemType],
+                JsonDictionaryContract table => [table.DictionaryValueType],
+                _ => [],
+            };
+            foreach (var found in within.OfType<Type>())
+                unknown.Push(found);
+        }
+    }
 
     public void Initialize() => serializerSettings = new JsonSerializerSettings
     {
