@@ -53,6 +53,8 @@ public sealed partial class ProjectsView
             yield break;
         }
 
+        // Writing it has taken a frame's time already.
+        yield return null;
         var tile = _projectButtonPool.Get()!;
         tile.Setup(project, GridLayout.ColumnCount, setVisible: false, isNew: true);
         tile.Transform.SiblingIndex = index;
