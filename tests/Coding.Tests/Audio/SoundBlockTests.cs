@@ -22,6 +22,19 @@ public sealed class SoundBlockTests : SoundTest
         Assert.Equal(0.125, Ear.Peak, 0.003);
     }
 
+    /// <summary>They would be thousands after a second, and each new one would take longer to start.</summary>
+    [Fact]
+    public void A_loop_that_does_not_wait_for_its_sounds_ends_the_oldest_ones()
+    {
+        Play(Strip(Loop(Instruction("LoopForever"), Instruction("PlaySoundNonBlockingEffectsChannel", High, 2f))));
+        World.Step(20);
+        Assert.InRange(Player.Object.GetComponentsInChildren<AudioSource>().Count(source => source.IsPlaying), 10, 64);
+
+        Manager.GlobalStop();
+        World.Step(2);
+        Assert.Equal(15, Player.Object.GetComponentsInChildren<AudioSource>().Count);
+    }
+
     [Fact]
     public void The_volume_block_changes_what_is_playing()
     {

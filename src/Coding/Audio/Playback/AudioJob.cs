@@ -5,7 +5,6 @@ public sealed class AudioJob : IDisposable
 {
     private readonly SingletonResourceScope? resourceScope;
     private bool cancelled;
-    private bool hasGivenSourceBack;
 
     internal AudioJob(AudioPlaybackOptions options, AudioSource source)
     {
@@ -28,10 +27,15 @@ public sealed class AudioJob : IDisposable
     public bool IsDone => cancelled || AudioSourceHasBeenDisposed || !AudioSource.IsPlaying;
 
     /// <summary>Whether the source has been destroyed, or has gone back to the pool, where it plays other sounds.</summary>
-    public bool AudioSourceHasBeenDisposed => hasGivenSourceBack || !AudioSource.IsAlive();
+    public bool AudioSourceHasBeenDisposed => HasGivenSourceBack || !AudioSource.IsAlive();
 
     /// <inheritdoc cref="AudioPlaybackOptions.isOfProgram"/>
     internal bool IsOfProgram { get; }
+
+    internal bool HasGivenSourceBack { get; private set; }
+
+    /// <summary>Whether its source may play another sound when there are too many.</summary>
+    internal bool MayGiveWay => !HasGivenSourceBack && IsOfProgram && AudioPlaybackCategory == AudioPlaybackCategory.Block;
 
     internal Action? OnDonePlayingClip { get; private set; }
 
@@ -53,5 +57,11 @@ public sealed class AudioJob : IDisposable
     /// <summary>Gives up the clip.</summary>
     public void Dispose() => resourceScope?.Dispose();
 
-    internal void GiveSourceBack() => hasGivenSourceBack = true;
+    /// <summary>Ends the sound, so that the source can play another.</summary>
+    internal AudioSource GiveUpSource()
+    {
+        StopPlayback(cancelDoneCallback: false);
+        HasGivenSourceBack = true;
+        return AudioSource;
+    }
 }

@@ -15,11 +15,15 @@ public sealed class AudioPlaybackEngine : Component, IManager
 
     private const int SourcesKept = 15;
 
+    /// <summary>A loop that doesn't wait for its sounds could start thousands a second, and nobody would tell so many apart.</summary>
+    private const int MostOfProgram = 64;
+
     private static readonly ILog Logger = LogManager.GetLogger<AudioPlaybackEngine>();
     private static readonly ClassWide<AudioPlaybackEngine?> Registered = new();
     private static readonly ClassWide<float> Amplification = new(() => 10);
 
     private readonly List<AudioSource> audioSourceRepo = [];
+    private readonly Stack<AudioSource> idleSources = [];
     private readonly List<AudioJob> audioJobs = [];
     private readonly List<AudioJob> doneJobs = [];
     private readonly List<AudioSource> unMutedAudioSources = [];
@@ -169,8 +173,14 @@ public sealed class AudioPlaybackEngine : Component, IManager
     private AudioSource TakeIdleSource()
     {
         audioSourceRepo.RemoveAll(static source => source.IsCondemned);
-        if (audioSourceRepo.Find(source => !audioJobs.Exists(job => job.AudioSource == source)) is { } idle)
-            return idle;
+        while (idleSources.TryPop(out var idle))
+        {
+            if (!idle.IsCondemned)
+                return idle;
+        }
+
+        if (audioSourceRepo.Count >= MostOfProgram && audioJobs.Find(static job => job.MayGiveWay) is { } oldest)
+            return oldest.GiveUpSource();
 
         audioSourceRepo.Add(Object.AddComponent<AudioSource>());
         return audioSourceRepo[^1];
@@ -208,12 +218,17 @@ public sealed class AudioPlaybackEngine : Component, IManager
 
         audioJobs.Remove(job);
         job.Dispose();
-        job.GiveSourceBack();
+        if (job.HasGivenSourceBack)
+            return;
+
+        job.GiveUpSource();
         job.AudioSource.Clip = null;
         if (unMutedAudioSources.Remove(job.AudioSource) && unMutedAudioSources.Count == 0)
             globalFilters.UnmuteAudioMixers();
         if (audioSourceRepo.Count > SourcesKept && audioSourceRepo.Remove(job.AudioSource))
             World.Destroy(job.AudioSource);
+        else
+            idleSources.Push(job.AudioSource);
     }
 
     private float VolumeOf(AudioJob job) => job switch
@@ -227,7 +242,7 @@ public sealed class AudioPlaybackEngine : Component, IManager
     {
         foreach (var job in audioJobs)
         {
-            if (job.AudioPlaybackCategory == category)
+            if (job.AudioPlaybackCategory == category && !job.HasGivenSourceBack)
                 job.AudioSource.Volume = VolumeOf(job);
         }
     }
