@@ -117,9 +117,10 @@ internal sealed partial class Child(HeadlessApp app)
     }
 
     /// <summary>With a parent at the gate. A name that the login page doesn't list gets a new account.</summary>
-    public void LogIn(string name)
+    /// <param name="way">The buttons that lead to the gate; none for those of the lobby's corner.</param>
+    public void LogIn(string name, params string[] way)
     {
-        Tap("Login/Account", "Account panel/Log in");
+        Tap(way.Length > 0 ? way : ["Login/Account", "Account panel/Log in"]);
         app.Until(() => World.FindComponent<Kivo.Core.UI.ParentalGateWindow>() is not null);
         World.StepSeconds(1);
         World.AnswerGate(rightly: true);

@@ -1,6 +1,7 @@
 using Desktop;
 using Engine.Objects;
 using Halix;
+using Pivra.Services.Sync;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 
@@ -66,6 +67,25 @@ public sealed class SharingJourney : JourneyTest
         Assert.False(Turns(Socket.D, within: 1));
         Child.Tap("Socket/Play");
         Assert.True(Turns(Socket.D, within: 1));
+    }
+
+    [Fact]
+    public void Who_logs_in_to_share_gets_no_project_of_the_user_before()
+    {
+        LogIn("Ada");
+        var project = FreePlayUtility.CreateProjectDuplicate(DataStorage.GetActivity(291)!.GetProjectFolder(), updateCreationDate: true, "", copyThumbnail: false);
+        project.PivraProjectMetaData!.Update(PivraProjectMetaData.SameId, Prefs.GetCurrentlyLoggedInAs(), newIcon: null, autoUpdateDateTime: false);
+        Child.Tap("Login/Account", "Account panel/Log out", "Account panel/Close");
+        Child.Choose(ModelType.Cat);
+        Child.Tap("Free-play box", "Project/Edit", "Keys/Share");
+
+        Child.LogIn("Bo", "Share panel/Log in");
+        World.StepSeconds(3);
+
+        Assert.Equal((true, null), (UIManager.Instance.Get<UIFriendsListPanel>()!.IsCollapsed, LobbyRoot.Instance.SelectedModelButton));
+        Child.Choose(ModelType.Cat);
+        World.StepSeconds(3);
+        Assert.Empty(World.FindComponents<UIProjectActivityButton>());
     }
 
     private void TakeNewDevice(int device)
