@@ -22,7 +22,7 @@ public sealed class FirmwareOfferTests : ConnectionTest
         Controller.onNewFirmwareFound += _ => heard.Add("offered");
         Controller.onFirmwareFlashFinished += success => heard.Add($"finished: {success}");
         Controller.onConnectionLost += (_, _) => heard.Add("lost");
-        Controller.onScanning += () => heard.AddRange(Hubs.DeviceManager!.FlashState == DeviceFlashState.Idle ? [] : ["scanned meanwhile"]);
+        Controller.onScanning += () => heard.AddRange(Hubs.DeviceManager!.FlashState == DeviceFlashState.Idle && heard.Count < 2 ? [] : ["asked for its button"]);
         Accept();
 
         // Neither ends the update, nor the search for the restarted hub.

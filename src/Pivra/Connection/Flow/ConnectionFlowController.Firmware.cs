@@ -12,9 +12,15 @@ public sealed partial class ConnectionFlowController
     /// <summary>Seconds in which a failed update may still show a sign of life, a flashed boot loader restarts, or a hub is let go.</summary>
     private const double Patience = 5;
 
+    /// <summary>Until a hub that was flashed as a boot loader has been found again: that takes a look around.</summary>
+    private const double TimeToRestart = TimeToLookAround + 3;
+
     private FirmwarePhase firmware;
     private Routine? updateEnd;
     private DateTime _flashStartTime;
+
+    /// <summary>When the search for a restarting hub becomes one for any.</summary>
+    private double restartedAt;
 
     public bool IsFlashingFirmware => firmware is FirmwarePhase.Flashing or FirmwarePhase.Failing;
 
@@ -129,6 +135,8 @@ public sealed partial class ConnectionFlowController
             yield return AwaitPatiently(() => !Hubs.IsConnected);
         }
 
+        if (firmware == FirmwarePhase.Flashed && !Hubs.IsConnected)
+            restartedAt = World.Clock.Time + TimeToRestart;
         firmware = FirmwarePhase.None;
         AskSoon();
     }

@@ -52,7 +52,15 @@ public sealed partial class ConnectionFlowController
     {
         lookAroundAt = World.Clock.Time + TimeToLookAround;
         Hubs.StartScanning();
-        onScanning?.Invoke();
+        if (World.Clock.Time >= restartedAt)
+        {
+            onScanning?.Invoke();
+            return;
+        }
+
+        // Nobody should press the button of a hub that comes on by itself: that would switch it off.
+        beginAgainAt = restartedAt;
+        onConnecting?.Invoke();
     }
 
     /// <summary>A hub is announced only when it begins to call. One that has been calling all along, as after a failed try, is found here.</summary>
