@@ -188,8 +188,10 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
         if (isChangeOfUserUnsaved && !Prefs.TrySave())
             return false;
 
-        isChangeOfUserUnsaved = false;
         states.ForEach(state => state.TakeBackFor(user));
+        if (isChangeOfUserUnsaved)
+            LobbyParcel.UpdateAny();
+        isChangeOfUserUnsaved = false;
         return true;
     }
 

@@ -178,6 +178,9 @@ public class SharingScreenTests : WholeAppTest
         Assert.Equal(("", "0"), (Waiting, Badge));
         World.StepSeconds(InboxMenu.RefreshIntervalInSeconds);
         Assert.Equal(("", null), (Waiting, Badge));
+
+        LogIn("Bo");
+        Assert.Null(World.FindComponent<LobbyParcel>());
     }
 
     [Fact]
