@@ -42,6 +42,19 @@ public sealed class BlockDragTests : CanvasTest
     }
 
     [Fact]
+    public void A_loose_block_under_the_dropped_one_is_drawn_on_top()
+    {
+        var (small, large) = (Instruction("WaitForTime"), Instruction("CountLoop"));
+        Show(small, new Vector2(3, -2));
+        Show(large, new Vector2(3, 2));
+        var grip = large.ViewEngineObject!.Transform.Position + new Vector3(0.3f, -0.2f, 0);
+
+        World.Drag(Pixel(grip.X, grip.Y), Pixel(grip.X, grip.Y - 4));
+        Assert.Equal(3, large.ViewEngineObject.Transform.Position.X, 0.1);
+        Assert.True(small.View!.RootGameObject.Transform.SiblingIndex > large.View!.RootGameObject.Transform.SiblingIndex);
+    }
+
+    [Fact]
     public void All_fingers_make_one_interaction()
     {
         Touch(InputRecord.FingerDown(1, Pixel(0, 0)));

@@ -1,11 +1,16 @@
+using System.Numerics;
 using Modules.Common.Manager;
 using Modules.SnapSystem;
+using Modules.SnapSystem.Engine;
 
 namespace Programming;
 
 /// <summary>Makes one interaction of all blocks that are dragged at a time, and keeps what follows from moving them up to date.</summary>
 public sealed class BlockDragInteractionManager : IManager
 {
+    /// <summary>The share of a strip's area that another may cover.</summary>
+    private const float MostHidden = 0.6f;
+
     public IReadOnlyList<Type> DependencyTypes { get; } = [typeof(SnapSystemFacade), typeof(InteractionAudioBank)];
 
     public void Initialize(IManagerBundle bundle)
@@ -40,6 +45,8 @@ public sealed class BlockDragInteractionManager : IManager
     public void BlockDraggingEnded(IDropZone? dropZone, IReadOnlyList<ISnapBlock> blockSet)
     {
         Lift(blockSet, isLifted: false);
+        if (dropZone is null && blockSet is [var dropped, ..])
+            UncoverStrips(dropped);
         if (SnapSystemFacade.Instance.AnyBlockCurrentlyBeingDragged || InteractionLifespan.CurrentInteraction is not BlockDragInteraction interaction)
             return;
 
@@ -59,6 +66,30 @@ public sealed class BlockDragInteractionManager : IManager
     }
 
     public void AfterSnap() => ValueFlavourManager.Instance.UpdateFlavours();
+
+    /// <summary>Draws smaller ones on top that mostly lie under the dropped one's strip: nobody would find them there.</summary>
+    private static void UncoverStrips(ISnapBlock dropped)
+    {
+        var (canvas, world) = (CanvasHandler.Instance.CurrentProgrammingCanvasView, SnapBlockManager.Instance);
+        var cover = AreaOf(dropped);
+        var others = world.GetAllSnapBlocks().Except(world.GetAllConnectedSnapBlocksForBlock(dropped)).ToList();
+        while (others is [var other, ..])
+        {
+            var strip = BlockSetCalculator.ConnectedBlockSetFromBlock(other);
+            others.RemoveAll(block => strip.Exists(item => item.Block == block));
+            var area = AreaOf(other);
+            var overlap = Vector2.Max(Vector2.Zero, Vector2.Min(area.Max, cover.Max) - Vector2.Max(area.Min, cover.Min));
+            var hidden = overlap.X * overlap.Y;
+            if (hidden > MostHidden * area.Width * area.Height && hidden <= MostHidden * cover.Width * cover.Height)
+                world.RaiseBlocks(new ConnectedBlocks(strip));
+        }
+
+        Rect AreaOf(ISnapBlock block)
+        {
+            var box = canvas.CalculateWorldBoundsForBlockStrip(block);
+            return new Rect(box.Min.X, box.Min.Y, box.Size.X, box.Size.Y);
+        }
+    }
 
     private static void Lift(IReadOnlyList<ISnapBlock> blocks, bool isLifted)
     {
