@@ -92,10 +92,10 @@ public sealed partial class KivoDevice : KivoMessage_Visitor<object?>
 
     /// <summary>Whether the message was fine, and somebody failed who was told of it: the way to the fault leads out of the device layer.</summary>
     private static bool IsOfListener(Exception error) => new StackTrace(error).GetFrames().Any(static frame =>
-        frame.GetMethod()?.DeclaringType?.Namespace is { } place
+        frame.GetMethod()?.DeclaringType is { Namespace: { } place } type
         && place != typeof(KivoDevice).Namespace
         && !place.StartsWith(typeof(IBleDevice).Namespace!, StringComparison.Ordinal)
-        && !place.StartsWith(nameof(System), StringComparison.Ordinal));
+        && !type.Assembly.FullName!.StartsWith("System.", StringComparison.Ordinal));
 
     /// <summary>The hub doesn't say on which port. It answers in the order in which it was asked, so it means the oldest without an answer.</summary>
     private void RefuseOldestCommand() =>

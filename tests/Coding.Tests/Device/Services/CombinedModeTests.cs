@@ -1,6 +1,7 @@
 using Coding.Tests.Ble.Messages;
 using Kivo.Logger;
 using KivoDeviceSDK;
+using Pivra.Ble;
 using Pivra.Ble.Messages.Hub.Dynamics;
 
 namespace Coding.Tests.Device.Services;
@@ -62,6 +63,17 @@ public sealed class CombinedModeTests : HubTest
         Assert.Equal(["05 00 42 3A 06", "0A 00 41 3A 02 01 00 00 00 01"], Sent.Select(message => Hex.Write(message.unparse())));
         Assert.Equal((null, 2), (tilt.InputFormatCombined, tilt.InputFormat!.Mode));
         Assert.NotNull(tilt.Orientation);
+    }
+
+    [Fact]
+    [MayLog("KivoDevice")]
+    public void A_combination_that_does_not_exist_is_no_listeners_fault()
+    {
+        var packet = Convert.ToBase64String(new MessagePortInputFormatCombined(0, 58, 15, 1).unparse());
+        World.Messages.Send("NativeBleMessageReceiver", "OnMessageReceived", $"ReceivedPacket|{Hub.Id}|{HubUuids.V3_SERVICE}|{HubUuids.V3_CHARACTERISTIC}|{packet}");
+        World.Step();
+
+        Assert.StartsWith("Invalid message from device: ", Assert.Single(Logged(LogLevel.ERROR)));
     }
 
     [Fact]
