@@ -1,7 +1,9 @@
 using System.Globalization;
+using Cardboard;
 using Engine.Files;
 using Engine.Objects;
 using Engine.Ui;
+using Engine.Ui.Building;
 using Engine.Ui.Controls;
 using Halix;
 using Kivo;
@@ -97,8 +99,9 @@ public class LanguageChoiceTests : ContentTest
     public void ThePickerSetsALanguageOnlyWhenOneIsPicked()
     {
         StartInEnglish();
-        var group = World.CreateObject("Picker").AddComponent<ToggleGroup>();
-        var picker = group.Object.AddComponent<LanguageSelectionGroup>(made => (made.toggleGroup, made.toggleTemplate) = (group, new Template("Choice", BuildChoice)));
+        var list = World.Canvas("Screen", CanvasOrder.Panels).Scroller<ScrollView>("List");
+        var group = list.Content!.With<ToggleGroup>();
+        var picker = group.Object.AddComponent<LanguageSelectionGroup>(made => (made.toggleGroup, made.list, made.toggleTemplate) = (group, list, new Template("Choice", BuildChoice)));
 
         picker.Initialize(new[] { "de-DE", "en-US", "es-MX", "fr-CA", "zh-TW" }.Select(CultureInfo.GetCultureInfo), new CultureInfo("EN-us"));
         World.Step(10);
