@@ -18,6 +18,9 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
     /// <summary>All steps have had their turn. Projects may still be on their way.</summary>
     public event Action? OnSynchronisationCompleted;
 
+    /// <summary>Somebody has logged in or out. The device's state is that user's by now, and other projects may be theirs to see.</summary>
+    public event Action? OnUserChanged;
+
     /// <summary>From then on a run shows the lobby's bar.</summary>
     public bool LobbyLoaded { get; set; }
 
@@ -142,6 +145,7 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
         }
 
         TakeInUser();
+        OnUserChanged?.Invoke();
         SynchroniseIfAutomatic();
     }
 

@@ -94,6 +94,25 @@ public class SharingScreenTests : WholeAppTest
         Assert.Equal(["Ada:1", ""], new[] { "Bo", "Cy" }.Select(WaitingFor));
     }
 
+    [Fact]
+    public void WhoeverLogsInToShareSeesOnlyTheirOwnProjects()
+    {
+        LogIn("Ada");
+        var adas = NewProject().FolderPath;
+        LogIn("Bo");
+        NewProject();
+        KivoRoot.Instance!.kivoidService.Logout().Done();
+        UIManager.Instance.Show<UICreativeCanvasPanel>();
+        World.StepSeconds(2);
+        Tap("Project/Edit");
+        Tap("Keys/Share");
+
+        LogIn("Ada");
+
+        Assert.Equal(adas, World.FindComponents<UIProjectActivityButton>().Single().ProjectFolder.FolderPath);
+        Assert.True(Panel.IsCollapsed);
+    }
+
     [Theory]
     [InlineData("code/upload")]
     [InlineData("/permissions")]

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Kivo.Logger;
+using Pivra.Services.Sync;
 
 namespace Halix;
 
@@ -28,6 +29,7 @@ public sealed partial class ProjectsView : UiComponent
 
     private readonly Pool<UIProjectActivityButton> _projectButtonPool = new();
     private int _defaultCreationIndex;
+    private List<SorelProjectFolder> _projectFolders = [];
 
     /// <summary>Makes a tile below what it is given.</summary>
     [Authored]
@@ -63,12 +65,14 @@ public sealed partial class ProjectsView : UiComponent
 
         _projectButtonPool.PopulatePool(TilesAtHand, CreateProjectButton);
         PrepareEditing();
+        SynchronisationController.Instance?.OnUserChanged += FollowUser;
     }
 
     /// <summary>Shows those that are the user's to see, in the order given. Their pictures come a little later.</summary>
     public IEnumerator DoSetup(List<SorelProjectFolder> projectFolders)
     {
         Unload();
+        _projectFolders = projectFolders;
         foreach (var (index, folder) in projectFolders.Where(FreePlayUtility.IsShown).Index())
         {
             var tile = _projectButtonPool.Get()!;
@@ -129,6 +133,27 @@ public sealed partial class ProjectsView : UiComponent
         var (gridTop, reach) = (HeightAboveMiddle(GridLayout.RectTransform) + GridLayout.RectTransform.Height / 2, ScrollRect.Viewport.Height / 2 + 2 * GridLayout.CellSize.Y);
         for (var i = 0; i < tiles.Count; i++)
             tiles[i].SetInReach(MathF.Abs(gridTop + tiles[i].CurrentPosition.Y - GridLayout.CellSize.Y / 2) < reach);
+    }
+
+    protected override void OnDestroyed() => SynchronisationController.Instance?.OnUserChanged -= FollowUser;
+
+    private void FollowUser()
+    {
+        if (_projectButtonPool.GetAllActive().Count > 0)
+            StartRoutine(DoFollowUser());
+    }
+
+    /// <summary>Who logs in to share a project may be another than the one whose projects lie here.</summary>
+    private IEnumerator DoFollowUser()
+    {
+        // Those that named no author have just got one.
+        _projectFolders.ForEach(static project => project.Reload());
+        if (_projectButtonPool.GetAllActive().All(static tile => FreePlayUtility.IsShown(tile.ProjectFolder)))
+            yield break;
+
+        UIManager.Instance?.Get<UIFriendsListPanel>()?.Collapse();
+        yield return DoSetup(_projectFolders);
+        onProjectCountChanged?.Invoke();
     }
 
     private InputHold? HoldInput() => UIManager.Instance?.HoldInput(this);
