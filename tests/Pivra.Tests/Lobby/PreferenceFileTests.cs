@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
+using Engine.Objects;
 using Halix;
 
 namespace Pivra.Tests.Lobby;
@@ -64,6 +65,28 @@ public class PreferenceFileTests : AppTest
         Restart();
 
         Assert.Equal((true, "Jürgen", true), (Prefs.GetHasEverConnected(), Prefs.GetLastLoggedInAs(), Prefs.GetIsPortalCurtainDown()));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheLatestValuesAreOnASlowDiskWhenTheAppHasEnded(bool isLastAwaited)
+    {
+        var live = new World(new WorldSetup { Folders = World.Folders });
+        var store = Load();
+        live.SaveAside(() => Thread.Sleep(50));
+        store.Set("key", "older");
+        store.FlushAside(live);
+        store.Set("key", "latest");
+        if (isLastAwaited)
+            Assert.True(store.Flush());
+        else
+            store.FlushAside(live);
+
+        live.Dispose();
+        Assert.Equal("latest", Load().Peek("key"));
+
+        Stowlist Load() => new(new StowlistFile(World.Folders.PersistentData, World.Log), World.Log);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ namespace Halix;
 public sealed class Stowlist(StowlistFile file, EngineLog log)
 {
     private readonly Dictionary<string, object> entries = EntryLine.Read(file.Read(), log);
+    private readonly Lock writing = new();
     private bool hasEverChanged;
     private string latest = "";
 
@@ -31,20 +32,23 @@ public sealed class Stowlist(StowlistFile file, EngineLog log)
     }
 
     /// <returns>False when the file couldn't be written.</returns>
-    public bool Flush() => !hasEverChanged || file.Write(latest = EntryLine.Write(entries));
+    public bool Flush() => !hasEverChanged || Write(latest = EntryLine.Write(entries));
 
-    /// <summary>The same beside the frames. What another flush has overtaken meanwhile isn't written any more.</summary>
+    /// <summary>The same beside the frames.</summary>
     public void FlushAside(World world)
     {
         if (!hasEverChanged)
             return;
 
         var line = latest = EntryLine.Write(entries);
-        world.SaveAside(() =>
-        {
-            if (line == latest)
-                file.Write(line);
-        });
+        world.SaveAside(() => Write(line));
+    }
+
+    /// <summary>What another flush has overtaken meanwhile isn't written any more: it must not come last.</summary>
+    private bool Write(string line)
+    {
+        lock (writing)
+            return line != latest || file.Write(line);
     }
 
     private object GetOrStore(string key, object defaultValue)

@@ -17,7 +17,6 @@ public sealed class StowlistFile(string folder, EngineLog log)
     private readonly string encipheredPath = Path.Combine(folder, "AdvancedStowlist.txt");
     private readonly string plainPath = Path.Combine(folder, "Stowlist.txt");
     private readonly string keyPath = Path.Combine(folder, "Stowlist.key");
-    private readonly Lock gate = new();
     private byte[]? key;
 
     public bool Exists => File.Exists(encipheredPath) || File.Exists(plainPath);
@@ -42,18 +41,14 @@ public sealed class StowlistFile(string folder, EngineLog log)
         }
     }
 
-    /// <summary>Any thread may call it.</summary>
+    /// <summary>Any thread may call it, one at a time.</summary>
     /// <returns>Whether it has worked.</returns>
     public bool Write(string line)
     {
         try
         {
-            lock (gate)
-            {
-                SafeFile.Write(encipheredPath, Encipher(line));
-                File.Delete(plainPath);
-            }
-
+            SafeFile.Write(encipheredPath, Encipher(line));
+            File.Delete(plainPath);
             return true;
         }
         catch (Exception error) when (IsFileFault(error))
