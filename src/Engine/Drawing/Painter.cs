@@ -199,7 +199,7 @@ public sealed partial class Painter
         var size = PictureSize.Of(placement.IsUpright ? new Vector2(target.Width, target.Height) : area.Size * scale, scale * unitsPerPixel);
         if (key.IsPacked && IsHuge(key, size))
             size = PictureSize.Of(key.Part.Size);
-        if (!IsStill && !pictures.IsReady(key, size))
+        if (!IsStill && !IsTooLargeToKeep(key, size) && !pictures.IsReady(key, size))
             return false;
 
         paint.Color = Color.White.WithAlpha(alpha).ToSkia();
@@ -242,7 +242,7 @@ public sealed partial class Painter
     /// <returns>Which picture it has drawn.</returns>
     private Fingerprint DrawPicture(in PictureKey key, PictureSize size, SKRect target)
     {
-        if (!key.IsPacked && IsHuge(key, size))
+        if (IsTooLargeToKeep(key, size))
         {
             DrawUncached(key, size, target);
             return default(Fingerprint).And(key.GetHashCode()).And(key.Texture.Version).And(size);
@@ -263,6 +263,9 @@ public sealed partial class Painter
     private bool IsRushingBy(SKRect target) => IsInPerspective && placement.IsUpright && target.Width * target.Height > Height * Height / 5f;
 
     private bool IsHuge(in PictureKey key, PictureSize size) => size.Bytes > 8L * Width * Height && key.Shading == null;
+
+    /// <summary>A packed one is kept in its own size.</summary>
+    private bool IsTooLargeToKeep(in PictureKey key, PictureSize size) => !key.IsPacked && IsHuge(key, size);
 
     /// <summary>Of a picture much larger than the screen only a part can be seen: no use to keep it all.</summary>
     private void DrawUncached(in PictureKey key, PictureSize size, SKRect target)

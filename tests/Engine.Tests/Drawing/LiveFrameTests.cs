@@ -168,6 +168,18 @@ public sealed class LiveFrameTests : IDisposable
         Assert.True(LooksLike(Scene));
     }
 
+    /// <summary>To keep it would take 256 MB.</summary>
+    [Fact]
+    public void Of_a_glow_much_larger_than_the_screen_only_the_part_in_view_is_made()
+    {
+        var glow = new Sprite(Texture.Decode(Encoding.UTF8.GetBytes(
+            """<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><filter id="a"><feGaussianBlur stdDeviation="0.1"/></filter><path d="M0 0H8V8H0z" fill="#f00" filter="url(#a)"/></svg>"""))!);
+
+        DrawLive(painter => painter.DrawSprite(glow, new Rect(-4000, -4000, 8000, 8000), Color.White));
+
+        Assert.Equal((Red, false), (screen[100, 100], renderer.IsOutdated));
+    }
+
     [Fact]
     public void An_image_shows_its_last_picture_until_the_next_is_decoded()
     {
