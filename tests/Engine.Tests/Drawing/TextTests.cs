@@ -50,6 +50,16 @@ public class TextTests
         Assert.Equal(lines, string.Join('|', LinesOf(block.Arrange(block.PreferredSize() - new Vector2(2, 0)))));
     }
 
+    [Fact]
+    public void Centred_lines_cut_no_word_that_fits_even_when_another_is_too_long()
+    {
+        var style = Plain with { Horizontal = HorizontalAlignment.Center };
+        using var word = new TextBlock("remember", style);
+        using var block = new TextBlock("unforgettable remember me", style);
+
+        Assert.Contains("remember ", LinesOf(block.Arrange(new Vector2(word.PreferredSize().X, 500))));
+    }
+
     [Theory]
     [InlineData("a<br>b", "a\nb")]
     [InlineData("<b>a</b>b</size>", "ab")]

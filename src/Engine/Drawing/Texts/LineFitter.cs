@@ -47,11 +47,14 @@ internal static class LineFitter
     public static List<TextLine> Break(ShapedText text, TextStyle style, float width, float size, out BreakChance worst) =>
         LineBreaker.Break(text, style.Wraps ? width / size * Tolerance : float.PositiveInfinity, out worst);
 
-    /// <summary>Makes centred lines as narrow as their number allows, or the last might be a single word.</summary>
+    /// <summary>
+    /// Makes centred lines as narrow as their number allows, or the last might be a single word. Where a word is too long for a
+    /// line all stay wide, lest others be cut as well.
+    /// </summary>
     private static List<TextLine> BreakEvenly(ShapedText text, TextStyle style, float width, float size)
     {
         var lines = Break(text, style, width, size, out var worst);
-        if (style.Horizontal != HorizontalAlignment.Center || !style.Wraps || lines.Count == 1)
+        if (style.Horizontal != HorizontalAlignment.Center || !style.Wraps || lines.Count == 1 || worst == BreakChance.None)
             return lines;
 
         var (tooNarrow, fits) = (0f, SizeOf(lines, style).X * size);
