@@ -19,7 +19,7 @@ public static partial class Prefs
         Save();
     }
 
-    /// <summary>Of the user's last reset on this device, in UTC.</summary>
+    /// <summary>Of the user's last reset that the preferences follow, in UTC.</summary>
     public static DateTime GetProgressResetTime() =>
         Store.Peek(ProgressResetKey) is long ticks and > 0 && ticks <= DateTime.MaxValue.Ticks ? new DateTime(ticks, DateTimeKind.Utc) : default;
 

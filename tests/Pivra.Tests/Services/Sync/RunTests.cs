@@ -105,6 +105,25 @@ public class RunTests : SyncTest
     }
 
     [Fact]
+    public void AResetReachesWhatWasOnlyBegunOnAnotherDevice()
+    {
+        SwitchTo("device");
+        Prefs.SetHasEnteredActivity(DataStorage.GetActivity(11)!, true);
+        Prefs.Save();
+        SwitchTo("tablet");
+        Complete(11);
+        Prefs.ResetProgress();
+        Sync.PivraProgressSynchroniser.UpdateResetTimestamp();
+        Run();
+
+        SwitchTo("device");
+        Assert.True(Prefs.GetHasEnteredActivity(DataStorage.GetActivity(11)!));
+        Run();
+
+        Assert.False(Prefs.GetHasEnteredActivity(DataStorage.GetActivity(11)!));
+    }
+
+    [Fact]
     public void ARecordThatCantBeReadIsSetAside_AndMadeAnewFromThePreferences()
     {
         Complete(11);

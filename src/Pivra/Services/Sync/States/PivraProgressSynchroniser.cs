@@ -20,6 +20,9 @@ public sealed class PivraProgressSynchroniser()
             .Select(entry => DataStorage.GetActivity(entry.Key)).OfType<ActivityData>().Where(activity => !Prefs.GetActivityCompleted(activity)),
     ];
 
+    /// <summary>Whether the preferences don't follow the last reset yet. Each takes things away once: by the next run the child may have begun them anew.</summary>
+    private bool IsResetNew => Local.ResetProgressTimeStamp > Prefs.GetProgressResetTime();
+
     /// <summary>
     /// Call it when the catalogue is there. The record takes in what only the preferences hold: they are written first, and
     /// the app may have ended before the record was. Preferences that were lost get their progress back from it, since the
@@ -153,9 +156,11 @@ public sealed class PivraProgressSynchroniser()
             yield return null;
 
         var news = OnlyInRecord;
-        Apply(Local.ThemeIdUnlocked, DataStorage.GetTheme, Prefs.GetIsUnlocked, SetUnlocked);
-        Apply(Local.ActivityIdCompleted, DataStorage.GetActivity, Prefs.GetActivityCompleted, SetCompleted);
-        Apply(Local.ActivityIdUnlocked, DataStorage.GetActivity, Prefs.GetIsUnlocked, SetUnlocked);
+        Apply(Local.ThemeIdUnlocked, DataStorage.GetTheme, SetUnlocked);
+        Apply(Local.ActivityIdCompleted, DataStorage.GetActivity, SetCompleted);
+        Apply(Local.ActivityIdUnlocked, DataStorage.GetActivity, SetUnlocked);
+        if (IsResetNew)
+            Prefs.SetProgressResetTime(Local.ResetProgressTimeStamp);
         foreach (var model in news.Select(activity => activity.Model).Distinct())
             GrowFreePlay(model);
         Prefs.Save();
@@ -175,14 +180,13 @@ public sealed class PivraProgressSynchroniser()
         }
     }
 
-    /// <summary>A reset takes each thing away once: by the next run the child may be in the middle of reaching it again.</summary>
-    private void Apply<T>(Dates entries, Func<int, T?> find, Predicate<T> isReached, Action<T, bool> set)
+    private void Apply<T>(Dates entries, Func<int, T?> find, Action<T, bool> set)
         where T : class
     {
         foreach (var (id, date) in entries)
         {
             var counts = date >= Local.ResetProgressTimeStamp;
-            if (find(id) is { } item && (counts || isReached(item)))
+            if ((counts || IsResetNew) && find(id) is { } item)
                 set(item, counts);
         }
     }
