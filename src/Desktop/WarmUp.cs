@@ -24,7 +24,7 @@ namespace Desktop;
 /// </summary>
 internal static class WarmUp
 {
-    private static readonly string[] FoldersOfDrawings = 
+    private static readonly string[] FoldersOfDrawings =
     [
         "Shell", "Menu", "Projects", "Tutorial", "Signs", "Connection",
         "Programming/Sprites/Recorder", "Programming/Sprites/Editors", "Programming/Sprites/Kinds",
