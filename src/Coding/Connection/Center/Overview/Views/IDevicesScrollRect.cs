@@ -13,6 +13,8 @@ public interface IDevicesScrollRect : IBeginDragHandler, IDragHandler, IEndDragH
 
     event Action? DraggingEnded;
 
+    EngineObject Object { get; }
+
     void SetMaxDraggableIndex(int index);
 
     bool Contains(IDraggableView row);
