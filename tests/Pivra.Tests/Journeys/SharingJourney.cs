@@ -82,9 +82,7 @@ public sealed class SharingJourney : JourneyTest
         Child.LogIn("Bo", "Share panel/Log in");
         World.StepSeconds(3);
 
-        Assert.Equal((true, null), (UIManager.Instance.Get<UIFriendsListPanel>()!.IsCollapsed, LobbyRoot.Instance.SelectedModelButton));
-        Child.Choose(ModelType.Cat);
-        World.StepSeconds(3);
+        Assert.True(UIManager.Instance.Get<UIFriendsListPanel>()!.IsCollapsed);
         Assert.Empty(World.FindComponents<UIProjectActivityButton>());
     }
 

@@ -123,24 +123,12 @@ public sealed class UIFriendsListPanel : CollapseablePanel
 
     private void FollowLogin()
     {
-        if (!IsCollapsed && ProgramToShare is { } project && !FreePlayUtility.IsShown(project))
-            CloseWithMenu();
         ClearList();
         AcceptButton.Object.SetActive(IsLoggedIn);
         SelectAllToggle.Object.SetActive(IsLoggedIn);
         NotLoggedInPage.SetActive(!IsLoggedIn);
         if (IsLoggedIn && !IsCollapsed)
             integrationHandler!.GetFriends(OnFriendsReceived);
-    }
-
-    /// <summary>Somebody else has logged in here than the one whose projects lie in the menu.</summary>
-    private void CloseWithMenu()
-    {
-        Collapse();
-        if (UIManager.Instance.Get<UICardboardPanel>() is { IsVisible: true } menu)
-            menu.HideCardboard();
-        else
-            UIManager.Instance.Get<UICreativeCanvasPanel>()?.Hide();
     }
 
     private void OnFriendsReceived(FriendModelListResponse response)
