@@ -16,6 +16,8 @@ public static unsafe class ProcessMemory
     /// <summary>An advice to bring all pages in one go, which is quicker than a fault for each.</summary>
     private const int ComeNow = 23;
 
+    private const int Leave = 4;
+
     private static readonly delegate* unmanaged<nint, nuint, int, int, int, nint, nint> MapPages = (delegate* unmanaged<nint, nuint, int, int, int, nint, nint>)Find("mmap");
     private static readonly delegate* unmanaged<nint, nuint, int> UnmapPages = (delegate* unmanaged<nint, nuint, int>)Find("munmap");
     private static readonly delegate* unmanaged<nint, nuint, int, int> AdvisePages = (delegate* unmanaged<nint, nuint, int, int>)Find("madvise");
@@ -62,13 +64,28 @@ public static unsafe class ProcessMemory
     /// <summary>Whoever is about to fill mapped memory calls this first, best on another thread than the main one. Other memory stays as it is.</summary>
     internal static void Populate(nint address, long bytes)
     {
-        if (AdvisePages != null && address % Environment.SystemPageSize == 0)
-            AdvisePages(address, (nuint)bytes, ComeNow);
+        if (address % Environment.SystemPageSize == 0)
+            Advise(address, bytes, ComeNow);
     }
 
     /// <summary>On another thread, since it takes the system a millisecond for a picture of the screen's size.</summary>
     internal static void Unmap(nint address, long bytes) =>
-        ThreadPool.UnsafeQueueUserWorkItem(static pages => UnmapPages(pages.Address, (nuint)pages.Bytes), (Address: address, Bytes: bytes), preferLocal: false);
+        ThreadPool.UnsafeQueueUserWorkItem(
+            static pages =>
+            {
+                Advise(pages.Address, pages.Bytes, Leave);
+                UnmapPages(pages.Address, (nuint)pages.Bytes);
+            },
+            (Address: address, Bytes: bytes),
+            preferLocal: false);
+
+    /// <summary>In pieces, since the system maps no memory for other threads meanwhile.</summary>
+    private static void Advise(nint address, long bytes, int advice)
+    {
+        const long atOnce = 128 << 10;
+        for (var done = 0L; AdvisePages != null && done < bytes; done += atOnce)
+            AdvisePages(address + (nint)done, (nuint)Math.Min(atOnce, bytes - done), advice);
+    }
 
     /// <returns>Zero with another C library.</returns>
     private static nint Find(string function) =>
