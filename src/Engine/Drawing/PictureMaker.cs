@@ -1,3 +1,4 @@
+using Engine.Platform;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -5,8 +6,7 @@ namespace Engine.Drawing;
 /// <summary>Makes a picture at its final size, and from that one in its final colours.</summary>
 internal static class PictureMaker
 {
-    private static readonly TaskScheduler SomeCores =
-        new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Clamp(Environment.ProcessorCount / 2, 1, 3)).ConcurrentScheduler;
+    private static readonly TaskScheduler SomeCores = new QuietThreads(Math.Clamp(Environment.ProcessorCount / 2, 1, 3));
 
     /// <summary>Draws a picture that is neither coloured nor shaded.</summary>
     public static void MakePlain(in PictureKey key, PictureSize size, PixelBuffer target)
