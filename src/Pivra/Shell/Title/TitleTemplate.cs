@@ -7,7 +7,7 @@ namespace Halix;
 internal static class TitleTemplate
 {
     private const string Open = "Open";
-    private const float GateSeconds = 1.1f;
+    private const float GateSeconds = 0.95f;
     private const float StageHeight = 132;
 
     /// <summary>From the back to the front. The pictures have room for their shadows at the right.</summary>
@@ -107,7 +107,7 @@ internal static class TitleTemplate
     {
         // The doors stick for a moment before they give way.
         var apart = new Curve(new CurveKey(0, 0), new CurveKey(0.08f, 0.02f), new CurveKey(0.24f, 0.012f), new CurveKey(GateSeconds, 1.06f, InSlope: 1.6f));
-        var away = new Curve(new CurveKey(0.2f, 0), new CurveKey(0.42f, -0.05f), new CurveKey(0.95f, 1, InSlope: 4));
+        var away = new Curve(new CurveKey(0.2f, 0), new CurveKey(0.42f, -0.05f), new CurveKey(0.82f, 1, InSlope: 4.5f));
         var clip = new Clip(GateSeconds)
             .Move<RectTransform>("X", apart, static (door, share) => door.AnchoredPosition = new Vector2(-share * door.Width, 0), "Left door")
             .Move<RectTransform>("X", apart, static (door, share) => door.AnchoredPosition = new Vector2(share * door.Width, 0), "Right door")
@@ -117,8 +117,8 @@ internal static class TitleTemplate
             .Call<UITitlePanel>(0.2f, static _ => UITitlePanel.PlayGateSFX(EAudioClip.GateRattle))
             .Call<UITitlePanel>(0.3f, static _ => UITitlePanel.PlayGateSFX(EAudioClip.GateSmokeFizzle))
             .Call<ParticleBurst>(0.3f, static stars => stars.Play(), "Stars")
-            .Call<UITitlePanel>(0.85f, static _ => UITitlePanel.PlayGateSFX(EAudioClip.GateFinish))
-            .Call<UITitlePanel>(1, static _ => UITitlePanel.PlayLobbyMusic());
+            .Call<UITitlePanel>(0.72f, static _ => UITitlePanel.PlayGateSFX(EAudioClip.GateFinish))
+            .Call<UITitlePanel>(0.87f, static _ => UITitlePanel.PlayLobbyMusic());
         foreach (var (index, (model, _, _, _)) in Cast.Index())
         {
             var start = 0.03f * (Cast.Length - 1 - index);
