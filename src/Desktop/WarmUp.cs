@@ -10,7 +10,6 @@ using KivoDeviceSDK;
 using Modules.Common.Input;
 using Modules.Common.Json;
 using Pivra;
-using Pivra.Connection;
 using Pivra.Services.Sync;
 using Programming;
 using Programming.Palette;
@@ -46,7 +45,7 @@ internal static class WarmUp
         Task.Run(LoadCode);
         foreach (var folder in FoldersOfDrawings)
             world.Runner.StartRoutine(ReadDrawings(world, folder));
-        world.Runner.StartRoutine(RehearseCanvas(world));
+        world.Runner.StartRoutine(CanvasRehearsal.Run(world));
     }
 
     private static void LoadCode()
@@ -58,22 +57,6 @@ internal static class WarmUp
         _ = RandomNumberGenerator.GetBytes(1);
         foreach (var table in Tables)
             RuntimeHelpers.RunClassConstructor(table.TypeHandle);
-    }
-
-    /// <summary>What opens at a tap on the canvas, behind the loading screen of the first one.</summary>
-    private static IEnumerator RehearseCanvas(World world)
-    {
-        while (SceneChanger.Instance is not { IsChanging: true } || ZIBHub.Instance is not { IsZIBInitialized: true })
-            yield return null;
-
-        List<Template?> dialogs = [world.FindComponent<HardwareDialogFactory>()?.HardwareDialogTemplate, world.Resources.Load<Template>("Audio/AudioRecordingDialog")];
-        if (world.FindComponent<AdornerViewFactory>()?.Templates is { } editors)
-            dialogs.AddRange(editors.ContainerWithHeader, editors.NumberPad, editors.Slider);
-        foreach (var dialog in dialogs.OfType<Template>())
-            world.Rehearse(dialog);
-
-        // The first sound takes the library's ways to its files.
-        ConfigurableAudioBank.Instance?.GetAudioClip(0);
     }
 
     private static IEnumerator ReadDrawings(World world, string folder)

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Engine.Clocks;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Logging;
 using Engine.Messages;
 using Engine.Routines;
 using Engine.Scenes;
+using Engine.Ui;
 using Engine.Ui.Layouts;
 using Engine.Web;
 
@@ -171,10 +173,16 @@ public sealed partial class World : IDisposable
     }
 
     /// <summary>
-    /// Builds a template once and drops it, without waking anything. The very first copy takes several times as long as those
-    /// after it, since its code and pictures are read then: better behind a loading screen than at a tap.
+    /// Builds a template once and drops it, without waking anything, and reads its drawings. The very first copy takes several
+    /// times as long as those after it: better behind a loading screen than at a tap.
     /// </summary>
-    public void Rehearse(Template template) => DestroyNow(MakePattern(template));
+    public void Rehearse(Template template)
+    {
+        var pattern = MakePattern(template);
+        foreach (var drawing in pattern.GetComponentsInChildren<Image>(withInactive: true).Select(image => image.Sprite?.Texture).OfType<VectorTexture>())
+            Runner.StartRoutine(drawing.ReadAhead(this));
+        DestroyNow(pattern);
+    }
 
     /// <summary>Builds a template where nothing of it wakes and no look-up finds it.</summary>
     internal EngineObject MakePattern(Template template)

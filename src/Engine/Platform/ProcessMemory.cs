@@ -18,6 +18,9 @@ public static unsafe class ProcessMemory
 
     private const int Leave = 4;
 
+    /// <summary>As much as the program lets gather between two collections of young garbage.</summary>
+    private const int YoungBytes = 4_000_000;
+
     private static readonly delegate* unmanaged<nint, nuint, int, int, int, nint, nint> MapPages = (delegate* unmanaged<nint, nuint, int, int, int, nint, nint>)Find("mmap");
     private static readonly delegate* unmanaged<nint, nuint, int> UnmapPages = (delegate* unmanaged<nint, nuint, int>)Find("munmap");
     private static readonly delegate* unmanaged<nint, nuint, int, int> AdvisePages = (delegate* unmanaged<nint, nuint, int, int>)Find("madvise");
@@ -48,7 +51,20 @@ public static unsafe class ProcessMemory
             var trim = (delegate* unmanaged<nuint, int>)Find("malloc_trim");
             if (trim != null)
                 trim(0);
+            BringYoungHeap();
         });
+    }
+
+    /// <summary>
+    /// Fills the part of the heap where new objects go, and empties it. Its pages went back to the system with the rest, and
+    /// the first frames that come next would lose milliseconds while each of them returned.
+    /// </summary>
+    private static void BringYoungHeap()
+    {
+        const int piece = 8000;
+        for (var filled = 0; filled < YoungBytes; filled += piece)
+            GC.KeepAlive(new byte[piece]);
+        GC.Collect(0);
     }
 
     /// <summary>
