@@ -231,7 +231,9 @@ public sealed partial class Painter
     /// <summary>Scenery that a camera may pan to must not hold up the frame in which it comes into view.</summary>
     private void Anticipate(in PictureKey key, SKRect bounds)
     {
-        if (bounds.Right < -Width || bounds.Left > 2 * Width || !key.IsPacked)
+        // More than a fast pan passes while a file is decoded.
+        var reach = Width / 2;
+        if (bounds.Right < -reach || bounds.Left > Width + reach || !key.IsPacked)
             return;
 
         // It may never be seen, so it gets no more than a quarter of its pixels.

@@ -12,8 +12,7 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed class PictureCache : IDisposable
 {
-    private const long LeastBytesAside = 64 << 10;
-    private const long LeastBytesTakenOver = 256 << 10;
+    private const long LeastBytesAside = 16 << 10;
     private const float MostEnlarged = 1.5f;
     private const int FramesOfAMoment = 45;
 
@@ -273,10 +272,10 @@ internal sealed class PictureCache : IDisposable
         postponed.Clear();
     }
 
-    /// <summary>While the colours of a large picture change, each step gets the memory of the one before, which has been shown.</summary>
+    /// <summary>While the colours of a large picture change, each step gets the memory of the one before, unless this frame still shows that.</summary>
     private SKBitmap? TakeOver(CachedPicture? earlier)
     {
-        if (earlier is not { Memory: { } memory, Size.Bytes: >= LeastBytesTakenOver } || earlier.LastFrame != frame - 1)
+        if (earlier is not { Memory: { } memory, Size.Bytes: >= LeastBytesAside } || earlier.IsNeededIn(frame))
             return null;
 
         bytes -= earlier.Size.Bytes;

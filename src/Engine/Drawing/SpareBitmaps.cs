@@ -10,7 +10,7 @@ namespace Engine.Drawing;
 internal sealed class SpareBitmaps : IDisposable
 {
     /// <summary>In the heap, larger pictures leave holes that stay resident.</summary>
-    private const long LeastBytesMapped = 256 << 10;
+    private const long LeastBytesMapped = 64 << 10;
 
     private List<SKBitmap> spare = [];
     private List<SKBitmap> returned = [];
