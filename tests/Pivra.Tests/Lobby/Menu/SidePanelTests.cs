@@ -49,6 +49,7 @@ public sealed class SidePanelTests : MenuTest
     [Fact]
     public void Offline_the_lobby_offers_no_videos_login_or_help_and_only_a_few_languages()
     {
+        World.Platform = World.Platform with { CanDraw = _ => true };
         Prefs.SetPrivacyPolicyAccepted();
         Whole.Until(() => KivoIntegrationHandler.IsInitialized);
         KivoIntegrationHandler.Instance.ConfigureHandler(offlineMode: true, "test", "en-US");
