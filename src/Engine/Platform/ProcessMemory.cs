@@ -18,8 +18,8 @@ public static unsafe class ProcessMemory
 
     private const int Leave = 4;
 
-    /// <summary>As much as the program lets gather between two collections of young garbage.</summary>
-    private const int YoungBytes = 4_000_000;
+    /// <summary>As much as the program lets gather between two collections of young garbage; none where it leaves that to the runtime.</summary>
+    private static readonly int YoungBytes = int.TryParse(AppContext.GetData("System.GC.Gen0Size") as string, out var bytes) ? bytes : 0;
 
     private static readonly delegate* unmanaged<nint, nuint, int, int, int, nint, nint> MapPages = (delegate* unmanaged<nint, nuint, int, int, int, nint, nint>)Find("mmap");
     private static readonly delegate* unmanaged<nint, nuint, int> UnmapPages = (delegate* unmanaged<nint, nuint, int>)Find("munmap");
