@@ -1,3 +1,4 @@
+using Engine.Platform;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -42,7 +43,7 @@ internal sealed class FrameBands : IDisposable
         if (pixels < PixelsWorthSharing)
             Play(whole!.Canvas, SKRectI.Create(target.Width, target.Height));
         else
-            Parallel.For(0, bands.Count, playBand);
+            FrameThreads.All.Share(bands.Count, playBand);
         frame = null;
     }
 

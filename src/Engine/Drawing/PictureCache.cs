@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine.Objects;
+using Engine.Platform;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -25,7 +26,7 @@ internal sealed class PictureCache : IDisposable
     private static readonly TimeSpan SharpeningTime = TimeSpan.FromMilliseconds(3);
 
     private readonly Dictionary<PictureKey, List<CachedPicture>> pictures = [];
-    private readonly SpareBitmaps bitmaps = new();
+    private readonly PictureMemory bitmaps = new();
     private readonly List<Task> making = [];
     private readonly List<Task> postponed = [];
     private readonly PictureBudget budget = new();
@@ -51,7 +52,7 @@ internal sealed class PictureCache : IDisposable
 
         Task[] all = [.. making];
         making.Clear();
-        Task.WaitAll(all);
+        FrameThreads.All.Finish(all);
     }
 
     /// <summary>For a recording: a new picture has its pixels only after <see cref="FinishMaking"/>.</summary>
@@ -87,7 +88,7 @@ internal sealed class PictureCache : IDisposable
     {
         Drop(allUnused: false);
         foreach (var picture in budget.FindExcess(pictures, bytes, frame, frameBytes))
-            Forget(picture, isReused: false);
+            Forget(picture);
         bitmaps.EndFrame();
         StartPostponed();
     }
@@ -246,7 +247,7 @@ internal sealed class PictureCache : IDisposable
     private void Make(CachedPicture picture, in PictureKey key, CachedPicture? source, bool mayBeLate = false)
     {
         Forget(picture);
-        var memory = TakeOver(source?.LatestColored) ?? bitmaps.Take(picture.Size);
+        var memory = TakeOver(source?.LatestColored) ?? PictureMemory.Take(picture.Size);
         var pixels = new PixelBuffer(memory.GetPixels(), memory.Width, memory.Height, memory.RowBytes);
         (picture.MayBeLate, picture.IsUnpacked) = (mayBeLate, source == null && key.IsPacked);
         picture.Making = picture.IsUnpacked ? PictureMaker.Unpack((PixelTexture)key.Texture, pixels, mayBeLate)
@@ -300,13 +301,7 @@ internal sealed class PictureCache : IDisposable
     }
 
     private static Task RecolorAside(CachedPicture source, ColorRule colors, PixelBuffer pixels) =>
-        source.Making.ContinueWith(
-            _ =>
-            {
-                pixels.Populate();
-                PictureMaker.Recolor(source, colors, pixels);
-            },
-            TaskScheduler.Default);
+        source.Making.ContinueWith(_ => PictureMaker.Recolor(source, colors, pixels), FrameThreads.All);
 
     private Func<Texture, SKImage> TexturesIn(PictureSize size) => texture =>
     {
@@ -337,8 +332,7 @@ internal sealed class PictureCache : IDisposable
         return Stopwatch.GetElapsedTime(sharpeningStart) > SharpeningTime;
     }
 
-    /// <param name="isReused">Whether its memory waits for a picture of the next frame, or is freed at once, which only the end of a frame allows.</param>
-    private void Forget(CachedPicture picture, bool isReused = true)
+    private void Forget(CachedPicture picture)
     {
         if (picture.Image == null)
             return;
@@ -352,10 +346,7 @@ internal sealed class PictureCache : IDisposable
 
         bytes -= picture.Size.Bytes;
         picture.Image.Dispose();
-        if (isReused)
-            bitmaps.Return(picture.Memory!);
-        else
-            picture.Memory!.Dispose();
+        bitmaps.Return(picture.Memory!);
         (picture.Image, picture.Memory) = (null, null);
     }
 }

@@ -86,13 +86,9 @@ internal static class PictureMaker
 
     private static Task Start(bool mayBeLate, PixelBuffer target, Action<PixelBuffer> make)
     {
-        var task = new Task(() =>
-        {
-            target.Populate();
-            make(target);
-        });
+        var task = new Task(() => make(target));
         if (!mayBeLate)
-            task.Start(TaskScheduler.Default);
+            task.Start(FrameThreads.All);
         return task;
     }
 

@@ -1,4 +1,3 @@
-using Engine.Platform;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -12,7 +11,4 @@ public readonly record struct PixelBuffer(nint Address, int Width, int Height, i
     internal SKSurface ToSurface(int top, int height) => SKSurface.Create(Format(Width, height), Address + top * RowBytes, RowBytes);
 
     internal SKSurface ToSurface() => ToSurface(0, Height);
-
-    /// <inheritdoc cref="ProcessMemory.Populate"/>
-    internal void Populate() => ProcessMemory.Populate(Address, (long)RowBytes * Height);
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using Engine.Platform;
 
 namespace Engine.Drawing;
 
@@ -23,7 +24,7 @@ internal static unsafe class Recoloring
             ApplyOnAllCores(rule, source, target, count);
     }
 
-    private static void ApplyOnAllCores(ColorRule rule, nint source, nint target, int count) => Parallel.For(0, (count + Share - 1) / Share, part =>
+    private static void ApplyOnAllCores(ColorRule rule, nint source, nint target, int count) => FrameThreads.All.Share((count + Share - 1) / Share, part =>
     {
         var (first, length) = (part * Share, Math.Min(Share, count - (part * Share)));
         Apply(rule, new ReadOnlySpan<int>((int*)source + first, length), new Span<int>((int*)target + first, length));

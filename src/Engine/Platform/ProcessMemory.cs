@@ -11,18 +11,17 @@ public static unsafe class ProcessMemory
     private const int MostArenas = -8;
 
     private const int ReadAndWrite = 0x3;
-    private const int PrivateAndAnonymous = 0x22;
+    private const int PrivateAndUncounted = 0x4022;
+    private const int LargePageBytes = 2 << 20;
 
-    /// <summary>An advice to bring all pages in one go, which is quicker than a fault for each.</summary>
-    private const int ComeNow = 23;
-
-    private const int Leave = 4;
+    // Advice about a range of memory.
+    private const int NotNeeded = 4;
+    private const int InLargePages = 14;
 
     /// <summary>As much as the program lets gather between two collections of young garbage; none where it leaves that to the runtime.</summary>
     private static readonly int YoungBytes = int.TryParse(AppContext.GetData("System.GC.Gen0Size") as string, out var bytes) ? bytes : 0;
 
     private static readonly delegate* unmanaged<nint, nuint, int, int, int, nint, nint> MapPages = (delegate* unmanaged<nint, nuint, int, int, int, nint, nint>)Find("mmap");
-    private static readonly delegate* unmanaged<nint, nuint, int> UnmapPages = (delegate* unmanaged<nint, nuint, int>)Find("munmap");
     private static readonly delegate* unmanaged<nint, nuint, int, int> AdvisePages = (delegate* unmanaged<nint, nuint, int, int>)Find("madvise");
 
     /// <summary>
@@ -67,41 +66,21 @@ public static unsafe class ProcessMemory
         GC.Collect(0);
     }
 
-    /// <summary>
-    /// Memory beside the heap, which <see cref="Unmap"/> hands back whole. Null where there is none to be had. It costs next to
-    /// nothing until it is filled: see <see cref="Populate"/>.
-    /// </summary>
-    internal static nint? Map(long bytes)
+    /// <summary>A range of addresses, which costs next to nothing until it is used. Null where there is none to be had.</summary>
+    /// <param name="large">How much of it, from its start, gets the processor's large pages where the system has any.</param>
+    internal static nint? Reserve(long bytes, long large)
     {
-        var address = MapPages == null ? -1 : MapPages(0, (nuint)bytes, ReadAndWrite, PrivateAndAnonymous, -1, 0);
-        return address == -1 ? null : address;
+        var address = MapPages == null || AdvisePages == null ? -1 : MapPages(0, (nuint)(bytes + LargePageBytes), ReadAndWrite, PrivateAndUncounted, -1, 0);
+        if (address == -1)
+            return null;
+
+        var first = (address + LargePageBytes - 1) / LargePageBytes * LargePageBytes;
+        AdvisePages(first, (nuint)large, InLargePages);
+        return first;
     }
 
-    /// <summary>Whoever is about to fill mapped memory calls this first, best on another thread than the main one. Other memory stays as it is.</summary>
-    internal static void Populate(nint address, long bytes)
-    {
-        if (address % Environment.SystemPageSize == 0)
-            Advise(address, bytes, ComeNow);
-    }
-
-    /// <summary>On another thread, since it takes the system a millisecond for a picture of the screen's size.</summary>
-    internal static void Unmap(nint address, long bytes) =>
-        ThreadPool.UnsafeQueueUserWorkItem(
-            static pages =>
-            {
-                Advise(pages.Address, pages.Bytes, Leave);
-                UnmapPages(pages.Address, (nuint)pages.Bytes);
-            },
-            (Address: address, Bytes: bytes),
-            preferLocal: false);
-
-    /// <summary>In pieces, since the system maps no memory for other threads meanwhile.</summary>
-    private static void Advise(nint address, long bytes, int advice)
-    {
-        const long atOnce = 128 << 10;
-        for (var done = 0L; AdvisePages != null && done < bytes; done += atOnce)
-            AdvisePages(address + (nint)done, (nuint)Math.Min(atOnce, bytes - done), advice);
-    }
+    /// <summary>Hands whole pages of a reserved range back. Whoever uses them again finds them empty.</summary>
+    internal static void Discard(nint address, long bytes) => AdvisePages(address, (nuint)bytes, NotNeeded);
 
     /// <returns>Zero with another C library.</returns>
     private static nint Find(string function) =>

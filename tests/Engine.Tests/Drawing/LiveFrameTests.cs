@@ -252,6 +252,52 @@ public sealed class LiveFrameTests : IDisposable
         }
     }
 
+    /// <summary>Their memory is used again by the next that come, or goes back to the system.</summary>
+    [Fact]
+    public void Large_pictures_that_come_and_go_never_show_the_pixels_of_others()
+    {
+        const int cell = 200;
+        var random = new Random(5);
+        var target = new PixelTexture(5 * cell, 5 * cell);
+        var pictures = Enumerable.Range(0, 50).Select(number =>
+        {
+            var texture = new PixelTexture(1, 1);
+            texture.Fill(new Color(number / 50f, 1 - (number / 50f), 1));
+            return new Sprite(texture);
+        }).ToList();
+        var shown = new (Sprite Picture, Vector2 Size, float Light)[25];
+
+        for (var frame = 0; frame < 40; frame++)
+        {
+            for (var place = 0; place < shown.Length; place++)
+            {
+                if (frame == 0 || random.Next(2) == 0)
+                    shown[place] = (pictures[random.Next(50)], new Vector2(random.Next(3, 6), random.Next(3, 6)) * cell, random.Next(5) / 4f);
+            }
+
+            target.Write(pixels => renderer.DrawLive(pixels, Color.Black, DrawAll, isLost: true));
+
+            Assert.All(Enumerable.Range(0, 25), place =>
+            {
+                var (picture, _, light) = shown[place];
+                var color = ((PixelTexture)picture.Texture)[0, 0];
+                var seen = target[(place % 5 * cell) + (cell / 2), (place / 5 * cell) + (cell / 2)];
+                Assert.True(Vector4.Distance(new Color(color.R * light, color.G * light, color.B * light), seen) < 0.02f);
+            });
+        }
+
+        void DrawAll(Painter painter)
+        {
+            for (var place = 0; place < shown.Length; place++)
+            {
+                var (corner, (picture, size, light)) = (new Vector2(place % 5, place / 5) * cell, shown[place]);
+                painter.PushClip(new Rect(corner.X, corner.Y, cell, cell));
+                painter.DrawSprite(picture, new Rect(corner.X, corner.Y, size.X, size.Y), new Color(light, light, light));
+                painter.PopClip();
+            }
+        }
+    }
+
     private bool ShowsChange(Action<Painter, bool> scene)
     {
         DrawLive(painter => scene(painter, false), isLost: true);

@@ -1,0 +1,41 @@
+using Engine.Platform;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Holds the pixels of pictures. What is returned stays as it is until the frame has ended, since that may still show it.</summary>
+internal sealed class PictureMemory : IDisposable
+{
+    /// <summary>In the heap, larger pictures leave holes that stay resident.</summary>
+    private const long LeastBytesOutside = 64 << 10;
+
+    /// <summary>What most scenes take. A lobby whose colours change takes more for a while.</summary>
+    private const long Kept = 40L << 20;
+
+    private static readonly PageHeap Pages = new(1L << 30, Kept);
+
+    private readonly List<SKBitmap> returned = [];
+
+    /// <returns>With whatever was there before.</returns>
+    public static SKBitmap Take(PictureSize size)
+    {
+        var format = PixelBuffer.Format(size.Width, size.Height);
+        if (size.Bytes < LeastBytesOutside || Pages.Take(size.Bytes) is not { } address)
+            return new SKBitmap(format);
+
+        var bitmap = new SKBitmap();
+        bitmap.InstallPixels(format, address, format.RowBytes, static (pixels, _) => Pages.Return(pixels));
+        return bitmap;
+    }
+
+    public void Return(SKBitmap bitmap) => returned.Add(bitmap);
+
+    public void EndFrame()
+    {
+        returned.ForEach(static bitmap => bitmap.Dispose());
+        returned.Clear();
+    }
+
+    /// <summary>It can be used on.</summary>
+    public void Dispose() => EndFrame();
+}

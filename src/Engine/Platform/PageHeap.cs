@@ -1,0 +1,70 @@
+namespace Engine.Platform;
+
+/// <summary>
+/// Hands out memory in whole pages. To bring a fresh page takes the system longer than it takes to fill it. So the first ones
+/// are of the processor's large kind, and stay for whoever asks next; only those beyond go back as soon as they are free.
+/// </summary>
+/// <param name="reserved">The most that it can hand out. It costs nothing until it is used.</param>
+/// <param name="kept">How much of it stays, in whole large pages.</param>
+internal sealed class PageHeap(long reserved, long kept)
+{
+    private const int PageBytes = 4096;
+
+    private readonly Lock gate = new();
+    private readonly Dictionary<nint, long> taken = [];
+    private readonly List<(long Start, long End)> free = [(0, reserved)];
+    private nint? memory;
+
+    /// <returns>With whatever was there before. Null when all is taken, or where the system has none.</returns>
+    public nint? Take(long bytes)
+    {
+        lock (gate)
+        {
+            memory ??= ProcessMemory.Reserve(reserved, kept);
+            var length = (bytes + PageBytes - 1) / PageBytes * PageBytes;
+
+            // The first that fits: so the pages that stay are the most used.
+            var place = free.FindIndex(space => space.End - space.Start >= length);
+            if (memory is not { } first || place < 0)
+                return null;
+
+            var (start, end) = free[place];
+            if (start + length == end)
+                free.RemoveAt(place);
+            else
+                free[place] = (start + length, end);
+            taken.Add(first + (nint)start, length);
+            return first + (nint)start;
+        }
+    }
+
+    public void Return(nint address)
+    {
+        lock (gate)
+        {
+            taken.Remove(address, out var length);
+            var start = (long)(address - memory!.Value);
+            var end = start + length;
+            if (end > kept)
+                ProcessMemory.Discard(memory.Value + (nint)Math.Max(start, kept), end - Math.Max(start, kept));
+            Free(start, end);
+        }
+    }
+
+    /// <summary>Spaces stay in order, and those that touch become one.</summary>
+    private void Free(long start, long end)
+    {
+        var next = free.FindIndex(space => space.Start >= end);
+        next = next < 0 ? free.Count : next;
+        if (next < free.Count && free[next].Start == end)
+        {
+            end = free[next].End;
+            free.RemoveAt(next);
+        }
+
+        if (next > 0 && free[next - 1].End == start)
+            free[next - 1] = (free[next - 1].Start, end);
+        else
+            free.Insert(next, (start, end));
+    }
+}
