@@ -30,6 +30,10 @@ internal sealed class PictureCache : IDisposable
     private readonly List<Task> making = [];
     private readonly List<Task> postponed = [];
     private readonly PictureBudget budget = new();
+
+    /// <summary>One at a time: until they replace what stands in for them, all would need their memory twice.</summary>
+    private CachedPicture? sharpening;
+
     private int frame;
     private long bytes;
     private long sharpeningStart;
@@ -181,11 +185,7 @@ internal sealed class PictureCache : IDisposable
         if (standIn != null && isScenery && IsBrieflyEnlarged(standIn, picture))
             return StandIn(standIn);
         if (standIn != null && isSlow)
-        {
-            if (IsWorthSlowMaking(picture, standIn) && !sizes.Exists(static other => other.IsOnItsWay))
-                Make(picture, key, null, mayBeLate: true);
-            return StandIn(standIn);
-        }
+            return SharpenInTurn(picture, standIn, key, sizes);
 
         if (standIn != null && (IsGoodEnough(standIn, picture) || IsSharpeningTimeOver()))
             return StandIn(standIn);
@@ -203,6 +203,21 @@ internal sealed class PictureCache : IDisposable
         if (!picture.Shows(key.Texture))
             Make(picture, key, source);
         return picture;
+    }
+
+    /// <summary>Lets a slow picture be made beside the frames, once no other is.</summary>
+    private CachedPicture SharpenInTurn(CachedPicture picture, CachedPicture standIn, in PictureKey key, List<CachedPicture> sizes)
+    {
+        // Its file has gone since the other size was made, which now stays.
+        if (picture.Making.IsFaulted && picture.TextureVersion == key.Texture.Version)
+        {
+            standIn.UseIn(frame);
+            return standIn;
+        }
+
+        if (IsWorthSlowMaking(picture, standIn) && sharpening is not { IsOnItsWay: true } && !sizes.Exists(static other => other.IsOnItsWay))
+            Make(sharpening = picture, key, null, mayBeLate: true);
+        return StandIn(standIn);
     }
 
     /// <summary>Begins to make the first size of a plain picture, unless that is under way.</summary>

@@ -230,6 +230,26 @@ public sealed class LiveFrameTests : IDisposable
         world.Log.ClearErrors();
     }
 
+    [Fact]
+    public void A_large_picture_whose_file_goes_later_keeps_its_size_and_holds_up_no_other()
+    {
+        var (file, isGone) = (((VectorTexture)sprite.Texture).Raster(600, 600).ToPng(), false);
+        var broken = new Sprite(PixelTexture.Packaged(() => isGone ? [] : file, "broken"));
+        var whole = new Sprite(PixelTexture.Packaged(() => file, "whole"));
+        void Scene(Painter painter, float size)
+        {
+            painter.DrawSprite(broken, new Rect(0, 0, size, size), Color.White);
+            painter.DrawRect(All, Color.Black);
+            painter.DrawSprite(whole, new Rect(0, 0, size, size), Color.White);
+        }
+
+        DrawUntilSettled(painter => Scene(painter, 30));
+        isGone = true;
+        DrawUntilSettled(painter => Scene(painter, Size));
+
+        Assert.True(LooksLike(painter => painter.DrawSprite(whole, All, Color.White)));
+    }
+
     private void DrawUntilSettled(Action<Painter> scene) => Assert.True(SpinWait.SpinUntil(() =>
     {
         DrawLive(scene);
