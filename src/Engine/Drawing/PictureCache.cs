@@ -208,7 +208,7 @@ internal sealed class PictureCache : IDisposable
     /// <summary>Lets a slow picture be made beside the frames, once no other is.</summary>
     private CachedPicture SharpenInTurn(CachedPicture picture, CachedPicture standIn, in PictureKey key, List<CachedPicture> sizes)
     {
-        // Its file has gone since the other size was made, which now stays.
+        // Its file may have gone since the other size was made, which now stays.
         if (picture.Making.IsFaulted && picture.TextureVersion == key.Texture.Version)
         {
             standIn.UseIn(frame);

@@ -86,7 +86,19 @@ internal static class PictureMaker
 
     private static Task Start(bool mayBeLate, PixelBuffer target, Action<PixelBuffer> make)
     {
-        var task = new Task(() => make(target));
+        var task = new Task(() =>
+        {
+            try
+            {
+                make(target);
+            }
+            catch
+            {
+                // Or it would show what its memory held before.
+                target.Clear();
+                throw;
+            }
+        });
         if (!mayBeLate)
             task.Start(FrameThreads.All);
         return task;

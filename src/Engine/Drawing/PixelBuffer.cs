@@ -11,4 +11,10 @@ public readonly record struct PixelBuffer(nint Address, int Width, int Height, i
     internal SKSurface ToSurface(int top, int height) => SKSurface.Create(Format(Width, height), Address + top * RowBytes, RowBytes);
 
     internal SKSurface ToSurface() => ToSurface(0, Height);
+
+    internal void Clear()
+    {
+        using var surface = ToSurface();
+        surface.Canvas.Clear();
+    }
 }

@@ -42,7 +42,7 @@ internal sealed class FrameThreads : TaskScheduler
         }
         finally
         {
-            // Also after an error nobody may go on with what the caller frees next. Who hasn't come yet finds nothing left to do.
+            // Also after an error nobody may go on with what the caller frees next. Who hasn't come yet needn't come any more.
             Array.ForEach(helpers, helper => TryExecuteTask(helper));
             Await(helpers, mayHelp: false);
         }
@@ -54,7 +54,7 @@ internal sealed class FrameThreads : TaskScheduler
         }
     }
 
-    /// <summary>Helps until all of these tasks are done.</summary>
+    /// <summary>Waits until all of these tasks are done, and helps as long as there is something to do.</summary>
     public void Finish(Task[] tasks) => Await(tasks, mayHelp: true);
 
     private void Await(Task[] tasks, bool mayHelp)

@@ -8,8 +8,6 @@ namespace Engine.Platform;
 /// <param name="kept">How much of it stays, in whole large pages.</param>
 internal sealed class PageHeap(long reserved, long kept)
 {
-    private const int PageBytes = 4096;
-
     private readonly Lock gate = new();
     private readonly Dictionary<nint, long> taken = [];
     private readonly List<(long Start, long End)> free = [(0, reserved)];
@@ -21,7 +19,8 @@ internal sealed class PageHeap(long reserved, long kept)
         lock (gate)
         {
             memory ??= ProcessMemory.Reserve(reserved, kept);
-            var length = (bytes + PageBytes - 1) / PageBytes * PageBytes;
+            var page = Environment.SystemPageSize;
+            var length = (bytes + page - 1) / page * page;
 
             // The first that fits: so the pages that stay are the most used.
             var place = free.FindIndex(space => space.End - space.Start >= length);

@@ -250,6 +250,23 @@ public sealed class LiveFrameTests : IDisposable
         Assert.True(LooksLike(painter => painter.DrawSprite(whole, All, Color.White)));
     }
 
+    [Fact]
+    public void A_picture_that_cannot_be_made_does_not_show_the_one_before()
+    {
+        var (file, reads) = (((VectorTexture)sprite.Texture).Raster(600, 600).ToPng(), 0);
+        var broken = new Sprite(PixelTexture.Packaged(() => reads++ == 0 ? file : [], "broken"));
+        var red = new PixelTexture(1, 1);
+        red.Fill(Red);
+        void Scene(Painter painter) => painter.DrawTiled(broken, All, Size / 600f, Color.White);
+
+        DrawLive(painter => painter.DrawSprite(new Sprite(red), All, Color.White));
+        DrawLive(static _ => { });
+        Assert.ThrowsAny<Exception>(() => DrawLive(Scene));
+        DrawLive(Scene, isLost: true);
+
+        Assert.Equal(Color.Black, screen[100, 100]);
+    }
+
     private void DrawUntilSettled(Action<Painter> scene) => Assert.True(SpinWait.SpinUntil(() =>
     {
         DrawLive(scene);
