@@ -101,7 +101,7 @@ internal sealed class PictureCache : IDisposable
     public void DropUnused()
     {
         Drop(allUnused: true);
-        bitmaps.Dispose();
+        bitmaps.EndFrame();
     }
 
     public void Dispose()
@@ -109,7 +109,7 @@ internal sealed class PictureCache : IDisposable
         foreach (var picture in pictures.Values.SelectMany(sizes => sizes))
             Forget(picture);
         pictures.Clear();
-        bitmaps.Dispose();
+        bitmaps.EndFrame();
     }
 
     private bool HasStandIn(in PictureKey key, PictureSize size) => pictures.TryGetValue(key, out var sizes) && FindStandIn(sizes, size, key) != null;

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>Holds the pixels of pictures. What is returned stays as it is until the frame has ended, since that may still show it.</summary>
-internal sealed class PictureMemory : IDisposable
+internal sealed class PictureMemory
 {
     /// <summary>In the heap, larger pictures leave holes that stay resident.</summary>
     private const long LeastBytesOutside = 64 << 10;
@@ -30,12 +30,10 @@ internal sealed class PictureMemory : IDisposable
 
     public void Return(SKBitmap bitmap) => returned.Add(bitmap);
 
+    /// <summary>Frees what was returned. Call it when no frame shows that any more.</summary>
     public void EndFrame()
     {
         returned.ForEach(static bitmap => bitmap.Dispose());
         returned.Clear();
     }
-
-    /// <summary>It can be used on.</summary>
-    public void Dispose() => EndFrame();
 }
