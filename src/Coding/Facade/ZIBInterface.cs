@@ -118,6 +118,7 @@ public sealed partial class ZIBInterface : Component, IZIBInterface, IZIBExperim
             return;
 
         SnapSystemFacade.Instance.ForceEndCurrentDragProcesses();
+        (InteractionLifespan.CurrentInteraction as InputAdornerInteractionLifespan)?.Commit();
         project.StopExecution();
         project.Save(forceSave: false, onDoneSaving: null, generateThumbnail: true);
     }

@@ -88,7 +88,7 @@ public sealed class SnapSystemFacade : IManager, ISnapBlockWorldObserver
     {
     }
 
-    /// <summary>Ends every drag as if its pointer were released, the newest first.</summary>
+    /// <summary>Ends every drag though its pointer is still held, the newest first.</summary>
     public void ForceEndCurrentDragProcesses()
     {
         var running = SnapBlockManager.Instance.ActiveDragProcesses;

@@ -54,6 +54,17 @@ public sealed class ContainerTests : EditorTest
         Assert.Equal(1, backs);
     }
 
+    [Fact]
+    public void Once_closed_it_hears_no_more_keys()
+    {
+        EditValue(BlockWith(Percentage, value: 50));
+
+        InteractionLifespan.SetInteraction(null);
+        World.Strike(KeyCode.Minus);
+
+        Assert.Equal((50, "50"), (Number, Literal.DisplayText.Text));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

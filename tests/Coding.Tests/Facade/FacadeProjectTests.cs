@@ -110,6 +110,27 @@ public sealed class FacadeProjectTests : ProjectTest
     }
 
     [Fact]
+    public void Losing_the_focus_saves_what_an_open_editor_holds_and_leaves_it_open()
+    {
+        var folder = Store(CanvasOf("Start WaitForTime"));
+        OpenByFacade(folder);
+        World.Tap(World.FindComponents<LiteralInput>().Single(literal => literal.Parameter == BlockOf("WaitForTime").FirstParameter));
+        World.StepSeconds(0.2);
+        World.Strike(KeyCode.Digit7);
+
+        World.RaiseFocus(false);
+        Assert.Equal(7, Stored());
+
+        World.RaiseFocus(true);
+        World.Strike(KeyCode.Digit5);
+        World.Strike(KeyCode.Enter);
+        World.RaiseFocus(false);
+        Assert.Equal((75, (1, 0)), (Stored(), Steps));
+
+        float Stored() => Convert.ToSingle(ProjectUpgrade.LoadProgram(folder).mainCanvas.positionedSequences[0].PositionedObject.instructions[1].literalParams?[0]);
+    }
+
+    [Fact]
     public void Undo_waits_for_the_end_of_a_drag()
     {
         OpenByFacade(Store(CanvasOf("Start WaitForTime")));

@@ -45,6 +45,18 @@ public sealed class DuplicationTests : ProjectTest
         Assert.False(StripDuplicator.HasEvent);
     }
 
+    [Fact]
+    public void A_copy_that_nobody_has_let_go_over_the_palette_is_thrown_away()
+    {
+        World.PressMouse(Grip(BlockOf("PlaySound")));
+        World.MoveMouse(new Vector2(640, 60));
+        Assert.Equal(4, Blocks.Count);
+
+        InteractionLifespan.SetInteraction(null);
+
+        Assert.Equal("Start WaitForTime PlaySound", Strips);
+    }
+
     [Theory]
     [InlineData(9, "", 5)]
     [InlineData(2, "", 4)]

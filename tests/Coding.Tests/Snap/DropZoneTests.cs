@@ -61,6 +61,20 @@ public sealed class DropZoneTests : DragTest
         Assert.IsType<FullZone>(droppedOn);
     }
 
+    [Fact]
+    public void What_nobody_has_let_go_returns_to_its_strip()
+    {
+        World.PressMouse(Pixel(-0.5f, 2));
+        World.MoveMouse(Pixel(4, 0));
+        Camera.CameraWorldPosition = new Vector3(1, 1, 0);
+
+        SnapSystemFacade.Instance.ForceEndCurrentDragProcesses();
+
+        Assert.Equal(("A → B", (-50, 200)), (a.Strip(), Seen(b)));
+        Assert.Equal(["Grab", "Snap"], Sounds);
+        Assert.Null(droppedOn);
+    }
+
     private static float Alpha(TestBlock block) => ((SnapBlockView)block.View!).CanvasGroup!.Alpha;
 
     /// <summary>Covers the lower quarter of the screen.</summary>

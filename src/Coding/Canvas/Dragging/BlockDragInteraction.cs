@@ -3,7 +3,7 @@ using Modules.SnapSystem;
 
 namespace Programming;
 
-/// <summary>Blocks are being dragged. When something else ends this, they are dropped where they are.</summary>
+/// <summary>Blocks are being dragged. When something else ends this, they stay on the canvas.</summary>
 internal sealed class BlockDragInteraction : InteractionLifespan
 {
     public bool IsEnding { get; private set; }

@@ -148,11 +148,17 @@ public class AdornerContainerView : UiComponent, IAdornerPlaceable
         return (size * Point, [size * Point]);
     }
 
-    /// <summary>Commits every value.</summary>
-    public void Close()
+    public void CommitAll()
     {
         foreach (var provider in valueProviders)
             provider.Close();
+    }
+
+    /// <summary>Commits every value. From then on it answers no key, although it is there until the end of the frame.</summary>
+    public void Close()
+    {
+        CommitAll();
+        Object.SetActive(false);
         World.Destroy(Object);
     }
 

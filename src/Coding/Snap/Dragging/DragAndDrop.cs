@@ -17,6 +17,9 @@ internal sealed class DragAndDrop
     /// <summary>Whether the drop zone that was entered last takes the dragged blocks.</summary>
     private bool dropZoneIsAccepting;
 
+    /// <summary>Where on the canvas the pointer has picked the blocks up; none for a new one, which it has brought along.</summary>
+    private Vector2? pickUpPosition;
+
     public SnapBlockView SnapBlockView { get; private set; } = null!;
 
     /// <summary>None while nothing is dragged.</summary>
@@ -85,47 +88,29 @@ internal sealed class DragAndDrop
         if (SnapBlockView.DragProcess is not { } process)
             return;
 
-        var position = EventWorldPosition(eventData);
-        var (oldZone, zone) = (process.ActiveDropZone, FindDropZone(eventData));
-        if (oldZone is not null && oldZone != zone)
-            Leave(oldZone);
-
-        process.ActiveDropZone = zone;
-        if (zone is null)
-            process.ComputeBestCandidate(position);
-        else
-            process.AimAtNothing();
-
-        SnapBlockView.SetWorldPosition(position + selectedOffset);
-        SnapEngineUtil.PositionBlocks(PickedUpBlocks!.Blocks, onlyVisual: false);
-        if (zone is not null && zone != oldZone)
-            Enter(zone);
+        MoveTo(EventWorldPosition(eventData), FindDropZone(eventData), process);
         lastEventData = eventData;
     }
 
     public void OnEndDrag(PointerEventData eventData)
     {
         OnDrag(eventData);
-        if (SnapBlockView.DragProcess is not { } process)
-            return;
-
-        SnapBlockView.DragProcess = null;
-        Canvas.ActiveDragProcesses.Remove(process);
-        var blocks = DraggedBlocks;
-        Canvas.ChangeWhileOthersDrag(() => Release(process, blocks));
-        process.ActiveDropZone?.ShowZoneAsSelected(false);
-        process.EndProcess();
-
-        PickedUpBlocks = null;
-        lastEventData = null;
-        Facade.CallbackBlockDraggingEnded(process.ActiveDropZone, blocks);
+        EndDrag();
     }
 
-    /// <summary>Ends the drag as if the pointer were released.</summary>
+    /// <summary>
+    /// Ends the drag as if the pointer were released. But nobody has let go: what is held over a drop zone returns to where
+    /// it was picked up.
+    /// </summary>
     public void ForceEndDrag()
     {
-        if (lastEventData is not null)
-            OnEndDrag(lastEventData);
+        if (lastEventData is null)
+            return;
+
+        OnDrag(lastEventData);
+        if (pickUpPosition is { } origin && SnapBlockView.DragProcess is { ActiveDropZone: not null } process)
+            MoveTo(origin, zone: null, process);
+        EndDrag();
     }
 
     /// <inheritdoc cref="DragProcess.RefreshPosition"/>
@@ -140,7 +125,8 @@ internal sealed class DragAndDrop
     protected override void OnDestroyed()
     {
         SnapBlockView.DragProcess?.ForgetCandidates();
-        ForceEndDrag();
+        if (lastEventData is not null)
+            OnEndDrag(lastEventData);
     }
 
     private static bool IsOnIgnoredLayer(in Hit hit) => (SnapSystemConfiguration.IgnoreLayerMask >> hit.Object.Layer & 1) != 0;
@@ -169,6 +155,8 @@ internal sealed class DragAndDrop
     {
         Facade.CallbackBlockDraggingStarted();
         PlaySound("Grab");
+        var position = EventWorldPosition(eventData);
+        pickUpPosition = eventData.PressHit?.Object.Transform.IsBelow(Transform) == true ? position : null;
         Canvas.ChangeWhileOthersDrag(() =>
         {
             PickedUpBlocks = SnapModelLogic.PickUp(Block);
@@ -176,7 +164,7 @@ internal sealed class DragAndDrop
             CloseGap(PickedUpBlocks.DisconnectedPoints);
 
             var targets = Canvas.GetBlocksSatisfying(block => !Canvas.IsDragged(block));
-            SnapBlockView.DragProcess = new DragProcess(PickedUpBlocks, targets, EventWorldPosition(eventData));
+            SnapBlockView.DragProcess = new DragProcess(PickedUpBlocks, targets, position);
             Canvas.ActiveDragProcesses.Add(SnapBlockView.DragProcess);
         });
         Canvas.RaiseBlocks(PickedUpBlocks!);
@@ -184,6 +172,41 @@ internal sealed class DragAndDrop
         // The drag may be ended before the pointer is released; that release is no tap then.
         eventData.IsEligibleForClick = false;
         lastEventData = eventData;
+    }
+
+    private void MoveTo(Vector2 position, IDropZone? zone, DragProcess process)
+    {
+        var oldZone = process.ActiveDropZone;
+        if (oldZone is not null && oldZone != zone)
+            Leave(oldZone);
+
+        process.ActiveDropZone = zone;
+        if (zone is null)
+            process.ComputeBestCandidate(position);
+        else
+            process.AimAtNothing();
+
+        SnapBlockView.SetWorldPosition(position + selectedOffset);
+        SnapEngineUtil.PositionBlocks(PickedUpBlocks!.Blocks, onlyVisual: false);
+        if (zone is not null && zone != oldZone)
+            Enter(zone);
+    }
+
+    private void EndDrag()
+    {
+        if (SnapBlockView.DragProcess is not { } process)
+            return;
+
+        SnapBlockView.DragProcess = null;
+        Canvas.ActiveDragProcesses.Remove(process);
+        var blocks = DraggedBlocks;
+        Canvas.ChangeWhileOthersDrag(() => Release(process, blocks));
+        process.ActiveDropZone?.ShowZoneAsSelected(false);
+        process.EndProcess();
+
+        PickedUpBlocks = null;
+        lastEventData = null;
+        Facade.CallbackBlockDraggingEnded(process.ActiveDropZone, blocks);
     }
 
     private void Release(DragProcess process, List<ISnapBlock> blocks)

@@ -83,7 +83,7 @@ public sealed partial class DragProcess
 
     public void EndProcess() => RemoveGhosts();
 
-    /// <summary>Ends it as if the pointer were released.</summary>
+    /// <inheritdoc cref="DragAndDrop.ForceEndDrag"/>
     public void ForceEndProcess() => dragAndDrop.ForceEndDrag();
 
     private static ISnapPointWithSnapPreviewAction? PreviewActionOf(SnapCandidate? candidate) =>

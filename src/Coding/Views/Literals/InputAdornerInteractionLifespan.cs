@@ -25,6 +25,14 @@ internal sealed class InputAdornerInteractionLifespan(LiteralInput theInput, Val
 
     public override void EndLifespan() => view?.Close();
 
+    /// <summary>Writes what the open editor holds into the program, so that a save finds it.</summary>
+    public void Commit()
+    {
+        view?.CommitAll();
+        if (HasValueChanged)
+            CanvasHandler.Instance.CurrentProject?.MarkChanged();
+    }
+
     /// <summary>The editor closes, and the block does what a tap asks of it.</summary>
     public override bool TakeBlockTap(IBlock block, PointerEventData eventData)
     {
