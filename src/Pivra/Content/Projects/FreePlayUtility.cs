@@ -20,6 +20,9 @@ public static partial class FreePlayUtility
     /// <summary>The activities in whose folders projects lie, and from whose programs they are made.</summary>
     public static List<ActivityData> Templates => [.. ModelsWithProjects.SelectMany(GetUserActivities)];
 
+    /// <summary>The folders that lie where projects do, whether or not they can be read.</summary>
+    public static IEnumerable<string> ProjectPaths => Templates.Select(PathUtility.ActivityFolderPath).Where(Directory.Exists).SelectMany(Directory.GetDirectories);
+
     private static IEnumerable<ModelType> ModelsWithProjects => Enum.GetValues<ModelType>().Except([ModelType.GettingStarted, ModelType.Generic]);
 
     /// <summary>The name of its folder.</summary>
@@ -46,7 +49,7 @@ public static partial class FreePlayUtility
 
     /// <summary>Whether it is the user's to see. Others who have logged in on this device have projects here too.</summary>
     public static bool IsShown(SorelProjectFolder project) => project.DoesFolderStillExist() && !project.IsDefaultActivity
-        && (KivoIntegrationHandler.Instance is not { OfflineMode: false } || project.PivraProjectMetaData is null || SynchronisationUtil.IsMine(project));
+        && (KivoIntegrationHandler.Instance is not { OfflineMode: false } || project.PivraProjectMetaData is null || SynchronisationUtil.IsVisible(project));
 
     /// <summary>Those of all user projects of its model.</summary>
     public static List<string> GetUsedActivityProjectNames(SorelProjectFolder project) => NamesOf(GetUserProjectsByModel(GetModelTypeFromProjectFolder(project)));

@@ -31,6 +31,11 @@ public static partial class Prefs
 
     public static void SetHasOpenedRecievedActivity(string path, bool value) => SetFlag("RecievedActivityOpened_" + path, value);
 
+    /// <summary>Who left it when another user came, if it couldn't be read at that moment, and so doesn't name them. Else empty.</summary>
+    public static string GetProjectLeftBy(int id) => EntryLine.TextOf(Store.Peek("ProjectLeftBy_" + id) ?? "");
+
+    public static void SetProjectLeftBy(int id, string userId) => Store.Set("ProjectLeftBy_" + id, userId);
+
     /// <summary>Left by earlier versions, which kept a project's icon here under the path of its folder.</summary>
     public static string GetFreeplayActivityIcon(string activityName) => Store.GetText("FREEPLAY_ICON_" + activityName);
 }

@@ -21,6 +21,9 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
     /// <summary>Somebody has logged in or out. The device's state is that user's by now, and other projects may be theirs to see.</summary>
     public event Action? OnUserChanged;
 
+    /// <summary>Projects on this device may have come, gone or changed, without the child's doing.</summary>
+    public event Action? OnProjectsChanged;
+
     /// <summary>From then on a run shows the lobby's bar.</summary>
     public bool LobbyLoaded { get; set; }
 
@@ -53,9 +56,13 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
     /// <summary>Whether a run is going, or a project that one has sent off is still on its way.</summary>
     public bool IsBusy => currentSynchroniserIndex != Idle || PivraProjectSynchroniser.HasTransfers;
 
-    private string? User => integrationHandler is { OfflineMode: false, KivoidService.IsAuthenticated: true } ? integrationHandler.ProfileService.UserProfile?.UserID : null;
+    /// <summary>The id of whoever is logged in.</summary>
+    internal string? User => integrationHandler is { OfflineMode: false, KivoidService.IsAuthenticated: true } ? integrationHandler.ProfileService.UserProfile?.UserID : null;
 
     public static void AutoSynchronise() => Instance?.SynchroniseIfAutomatic();
+
+    /// <summary>Call it when a project has come from the cloud, or its picture was drawn anew.</summary>
+    public static void TellOfProjects() => Instance?.OnProjectsChanged?.Invoke();
 
     /// <summary>Call it when the catalogue is there.</summary>
     public void Setup(bool enableAutoSync)
@@ -94,6 +101,7 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
             PivraProjectSynchroniser = new(PivraProjectsAppStateSynchroniser),
         ];
         PivraProjectSharingController = new(PivraProjectsAppStateSynchroniser, PivraSharingIgnoreListSynchroniser);
+        RememberUser();
         KivoIntegrationHandler.OnInitializationComplete += OnIntegrationHandlerInitialized;
         World.IsBusy = IsSendingLastWork;
     }
@@ -147,6 +155,20 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
         TakeInUser();
         OnUserChanged?.Invoke();
         SynchroniseIfAutomatic();
+    }
+
+    /// <summary>Preferences that were lost don't tell any more whose state this is, but its own files do.</summary>
+    private void RememberUser()
+    {
+        try
+        {
+            if (SynchronisationUtil.LatestUser.Length == 0 && synchronisers.OfType<IUserState>().Select(state => state.Owner).FirstOrDefault(owner => owner is { Length: > 0 }) is { } user)
+                Prefs.SetLastLoggedInAs(user);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Logger.Error("Nobody knows whose state this is: " + error.Message);
+        }
     }
 
     /// <summary>
@@ -221,5 +243,6 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
         progress?.End();
         progress = null;
         OnSynchronisationCompleted?.Invoke();
+        TellOfProjects();
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Halix;
+using Kivo.Logger;
 using Kivo.Sync;
 
 namespace Pivra.Services.Sync;
@@ -10,6 +11,8 @@ public static class SynchronisationUtil
     public const string PivraProgressSynchronisationIdentifier = "PivraProgressSynchronisationIdentifier";
     public const string PivraProjectSharingIgnoreListIdentifier = "PivraProjectSharingIgnoreListIdentifier";
     public const string PivraProjectsAppStateIdentifier = "PivraProjectsAppStateIdentifier";
+
+    private static readonly ILog Logger = LogManager.GetLogger(typeof(SynchronisationUtil));
 
     /// <summary>The author of every project that has been shared.</summary>
     public const string OtherPlenkoUserGenericName = PivraProjectMetaData.OtherUser;
@@ -26,10 +29,22 @@ public static class SynchronisationUtil
     public static bool IsAuthorMeOrFriendWhoShared(PivraProjectMetaData projectMetaData) =>
         projectMetaData.author is null or "" or OtherPlenkoUserGenericName || projectMetaData.author == LatestUser;
 
-    /// <summary>What a friend has sent names no author. It belongs to whoever has taken it, which their mark in it tells.</summary>
     public static bool IsMine(SorelProjectFolder project) =>
-        project.PivraProjectMetaData is { } record && IsAuthorMeOrFriendWhoShared(record)
-        && (record.author != OtherPlenkoUserGenericName || CloudMark.Of(project) is not null || CloudMark.LatestIn(project, record.id) is null);
+        project.PivraProjectMetaData is { } record && IsAuthorMeOrFriendWhoShared(record) && (record.author == LatestUser || IsLeftToMe(project));
+
+    /// <summary>Whether the child who is here may see it. While the change to another user can't be written, only what names them is theirs.</summary>
+    internal static bool IsVisible(SorelProjectFolder project)
+    {
+        try
+        {
+            return SynchronisationController.Instance?.User is { } user && user != LatestUser ? project.PivraProjectMetaData?.author == user : IsMine(project);
+        }
+        catch (IOException error)
+        {
+            Logger.Warn($"Nobody knows whose project lies in {project.FolderPath}: {error.Message}");
+            return false;
+        }
+    }
 
     /// <summary>Who is logged in, or was so last: the one to whom progress and lists on this device belong.</summary>
     internal static string LatestUser => Prefs.GetCurrentlyLoggedInAs() is { Length: > 0 } current ? current : Prefs.GetLastLoggedInAs();
@@ -43,4 +58,16 @@ public static class SynchronisationUtil
     internal static string TextOf(DateTime date) => date.ToString("s", CultureInfo.InvariantCulture);
 
     internal static string TextOf(int id) => id.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>
+    /// What a friend has sent names no author. It belongs to whoever has taken it, which their mark in it tells. Of what bears
+    /// neither a name nor a mark, the preferences know if it couldn't be read when its owner left.
+    /// </summary>
+    private static bool IsLeftToMe(SorelProjectFolder project)
+    {
+        var id = project.GetProjectID();
+        return CloudMark.LatestIn(project, id) is null
+            ? Prefs.GetProjectLeftBy(id) is var owner && (owner.Length == 0 || owner == LatestUser)
+            : CloudMark.Of(project) is not null;
+    }
 }

@@ -199,8 +199,38 @@ public class RunTests : SyncTest
     }
 
     [Fact]
+    public void LostPreferencesDontGiveOneChildsProgressToTheNext()
+    {
+        LogIn();
+        Complete(11);
+        Await(Id.Logout());
+
+        SwitchTo("device", "Bo", meanwhile: () => File.Delete(Path.Combine(World.Folders.PersistentData, "AdvancedStowlist.txt")));
+        Assert.Empty(Completed);
+        Become("Ada");
+
+        Assert.Equal([11], Completed);
+    }
+
+    [Fact]
+    public void AProjectThatCantBeReadWhenTheNextUserComesStaysItsOwners()
+    {
+        LogIn();
+        Await(Id.Logout());
+        Make(1, "Ada's");
+        using (File.Open(PathOf(1) + "/PivraProjectMetaData.json", FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            LogIn("Bo");
+
+        Run();
+        Assert.Equal((false, 0), (FreePlayUtility.IsShown(Project(1)), InCloud.Count));
+        Become("Ada");
+        Run();
+        Assert.Equal((true, 1), (FreePlayUtility.IsShown(Project(1)), InCloud.Count));
+    }
+
+    [Fact]
     [MayLog("until the change of user can be written")]
-    public void WhenAChangeOfUserCantBeWritten_TheRunUnderWayTakesNothingToTheNextAccount()
+    public void WhenAChangeOfUserCantBeWritten_TheNextOneSeesNothing_AndTheRunUnderWayTakesNothingToTheirAccount()
     {
         LogIn();
         Make(1, "Ada's");
@@ -210,6 +240,7 @@ public class RunTests : SyncTest
         LogIn("Bo");
         Settle();
 
+        Assert.False(FreePlayUtility.IsShown(Project(1)));
         Assert.Empty(InCloud);
         Assert.Empty(Pushes);
     }

@@ -84,9 +84,11 @@ public abstract class SyncTest : AccountTest
 
     /// <summary>Ends the app, whatever it waits for, and starts that device's.</summary>
     /// <param name="user">Logs in, unless they are so already.</param>
-    protected void SwitchTo(string device, string? user = "Ada")
+    /// <param name="meanwhile">Called while no app runs.</param>
+    protected void SwitchTo(string device, string? user = "Ada", Action? meanwhile = null)
     {
         Quit(device);
+        meanwhile?.Invoke();
         Boot();
         if (user is not null)
             Become(user);

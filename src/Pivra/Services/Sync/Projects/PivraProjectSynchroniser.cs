@@ -37,15 +37,27 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
         cloud.DeleteProject(project.ServerID, OnProjectDeleteCompleted);
     });
 
-    /// <summary>Those that name nobody yet are theirs for good.</summary>
+    /// <summary>Projects name their owners themselves.</summary>
+    string? IUserState.Owner => null;
+
+    /// <summary>Those that name nobody yet are theirs for good, also one that can't be read or written just now.</summary>
     void IUserState.PutAsideFor(string userId)
     {
-        foreach (var project in FreePlayUtility.GetUserProjects().Where(IsMine))
+        foreach (var path in FreePlayUtility.ProjectPaths)
         {
-            if (string.IsNullOrEmpty(project.PivraProjectMetaData!.author))
-                project.PivraProjectMetaData.Update(PivraProjectMetaData.SameId, userId, newIcon: null, autoUpdateDateTime: false);
-            else if (CloudMark.Of(project) is null)
-                new ProjectState(project.FolderPath).NoteOwner();
+            if (!int.TryParse(Path.GetFileName(path), CultureInfo.InvariantCulture, out var id))
+                continue;
+
+            try
+            {
+                NameOwner(new SorelProjectFolder(path, isReadOnly: false), userId);
+            }
+            catch (Exception error)
+            {
+                Logger.Warn($"{path} is noted as the project of the user before: {error.Message}");
+                if (Prefs.GetProjectLeftBy(id).Length == 0)
+                    Prefs.SetProjectLeftBy(id, userId);
+            }
         }
     }
 
@@ -68,6 +80,17 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
         var reply = await Answer<ProjectModelListResponse>(cloud.GetMyProjectList);
         if (reply.ProjectModels is { } remoteProjects && CanReadProjects)
             RunSynchronisation(cloud, remoteProjects, busy);
+    }
+
+    private static void NameOwner(SorelProjectFolder project, string userId)
+    {
+        if (!IsMine(project))
+            return;
+
+        if (string.IsNullOrEmpty(project.PivraProjectMetaData!.author))
+            project.PivraProjectMetaData.Update(PivraProjectMetaData.SameId, userId, newIcon: null, autoUpdateDateTime: false);
+        else if (CloudMark.Of(project) is null)
+            new ProjectState(project.FolderPath).NoteOwner();
     }
 
     /// <summary>A child's voice stays on the device, and so does the project that needs it.</summary>

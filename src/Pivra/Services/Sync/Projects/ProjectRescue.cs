@@ -23,7 +23,7 @@ internal static class ProjectRescue
     /// <summary>Call it when the catalogue is there, before anything lists projects.</summary>
     public static void RestoreRecords()
     {
-        foreach (var path in FreePlayUtility.Templates.Select(PathUtility.ActivityFolderPath).Where(Directory.Exists).SelectMany(Directory.GetDirectories))
+        foreach (var path in FreePlayUtility.ProjectPaths)
         {
             if (int.TryParse(Path.GetFileName(path), CultureInfo.InvariantCulture, out var id))
                 ProjectTransfers.Try(path, () => Restore(new ProjectFolder(path, SaveStrategy.NormalSave), id));

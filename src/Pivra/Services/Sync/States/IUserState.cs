@@ -6,6 +6,9 @@ namespace Pivra.Services.Sync;
 /// </summary>
 internal interface IUserState
 {
+    /// <summary>Whose it was when it was last written; none if it doesn't tell.</summary>
+    string? Owner { get; }
+
     void PutAsideFor(string userId);
 
     void TakeBackFor(string userId);

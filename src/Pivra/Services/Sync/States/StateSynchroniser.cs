@@ -1,5 +1,6 @@
 using Kivo.Core.Promises;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Programming.Persistence;
 using Utilities;
 
@@ -15,14 +16,19 @@ public abstract class StateSynchroniser<TRecord>(string filePath, string identif
 {
     private const int Retries = 3;
 
+    /// <summary>Of the file, beside the record's own members. It never travels.</summary>
+    private const string OwnerMember = "User";
+
     private TRecord? local;
+
+    string? IUserState.Owner => (string?)Read<JObject>(filePath)?[OwnerMember];
 
     /// <summary>Read at its first use.</summary>
     protected TRecord Local
     {
         get
         {
-            local ??= Read(filePath);
+            local ??= Read<TRecord>(filePath);
             if (local is not null)
                 return local;
 
@@ -53,17 +59,18 @@ public abstract class StateSynchroniser<TRecord>(string filePath, string identif
 
     void IUserState.PutAsideFor(string userId)
     {
-        var aside = Read(AsidePath(userId)) ?? new TRecord();
+        var aside = Read<TRecord>(AsidePath(userId)) ?? new TRecord();
         Merge(Local, into: aside);
         Write(aside, AsidePath(userId));
     }
 
     void IUserState.TakeBackFor(string userId)
     {
-        if (Read(AsidePath(userId)) is not { } aside)
+        if (Read<TRecord>(AsidePath(userId)) is { } aside)
+            MergeIntoLocal(aside);
+        else if (((IUserState)this).Owner == userId)
             return;
 
-        MergeIntoLocal(aside);
         Write(Local, filePath);
         SafeFile.Delete(AsidePath(userId));
     }
@@ -102,13 +109,19 @@ public abstract class StateSynchroniser<TRecord>(string filePath, string identif
 
     private string AsidePath(string userId) => SynchronisationUtil.DataPath($"OtherUsers/{Uri.EscapeDataString(userId)}-{Path.GetFileName(filePath)}");
 
-    private void Write(TRecord record, string path) => FileUtility.SaveToDisk(jsonParser.SerializeToJson(record), path);
+    private void Write(TRecord record, string path)
+    {
+        var json = jsonParser.DeserializeJson<JObject>(jsonParser.SerializeToJson(record))!;
+        json[OwnerMember] = SynchronisationUtil.LatestUser;
+        FileUtility.SaveToDisk(jsonParser.SerializeToJson(json), path);
+    }
 
-    private TRecord? Read(string path)
+    private T? Read<T>(string path)
+        where T : class
     {
         try
         {
-            return jsonParser.DeserializeJson<TRecord>(FileUtility.LoadFromDisk(path));
+            return jsonParser.DeserializeJson<T>(FileUtility.LoadFromDisk(path));
         }
         catch (JsonException error)
         {
