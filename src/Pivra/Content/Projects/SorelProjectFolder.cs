@@ -208,8 +208,8 @@ public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
     /// <summary>Draws its picture anew, in a later frame. When that fails, the old one stays.</summary>
     public void GenerateThumbnail() => ZIBHub.Instance.GenerateThumbnail(this, new ThumbnailGenerationOptions { Dimensions = new Vector2(512, 384) }, picture =>
     {
-        if (picture is not null)
-            TryChange(() => SaveBinaryData(PersistenceUtil.DefaultThumbnailName, picture.ToPng()));
+        if (picture is not null && TryChange(() => SaveBinaryData(PersistenceUtil.DefaultThumbnailName, picture.ToPng())))
+            SynchronisationController.TellOfProjects();
         App.World.Destroy(picture);
     });
 

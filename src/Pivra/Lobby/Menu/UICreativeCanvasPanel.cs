@@ -46,6 +46,7 @@ public sealed class UICreativeCanvasPanel : UIPanel
         _backButton = World.FindComponent<LobbyBackButton>(withInactive: true);
         _backButton?.LeadOutOf(ProjectsView);
         ProjectsView.PreSetup(defaultCreationIndex: 0, ref onCreateProject);
+        ProjectsView.Source = FindProjects;
         ProjectsView.onProjectCountChanged += RecalculateContentSize;
         TemplateContentController.Setup();
         TemplateContentController.onCreateTemplate += template => onCreateProject?.Invoke(template.Data);
@@ -60,9 +61,7 @@ public sealed class UICreativeCanvasPanel : UIPanel
         _backButton?.AddOperation(Hide, hasSound: true);
         yield return null;
 
-        var projects = FreePlayUtility.GetUserProjectsByModel(ModelType.CreativeCanvas);
-        projects.Sort(new ZIBProjectDateTimeComparer());
-        yield return ProjectsView.DoSetup(projects);
+        yield return ProjectsView.DoSetup(FindProjects());
 
         RecalculateContentSize();
         TemplateContentController.Show(FreePlayUtility.GetUserActivities(ModelType.CreativeCanvas));
@@ -80,6 +79,13 @@ public sealed class UICreativeCanvasPanel : UIPanel
     }
 
     protected override void OnDestroyed() => TemplateContentController.Unload();
+
+    private static List<SorelProjectFolder> FindProjects()
+    {
+        var projects = FreePlayUtility.GetUserProjectsByModel(ModelType.CreativeCanvas);
+        projects.Sort(new ZIBProjectDateTimeComparer());
+        return projects;
+    }
 
     private static void SetBackButtonVisibility(bool visible) => UIManager.Instance?.Get<UICardboardPanel>()?.SetBackButtonVisibility(visible, immediately: false);
 }

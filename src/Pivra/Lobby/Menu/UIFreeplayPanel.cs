@@ -43,6 +43,7 @@ public sealed class UIFreeplayPanel : UISubPanel
         World.FindComponent<LobbyBackButton>(withInactive: true)?.LeadOutOf(ProjectsView);
         ProjectsView.onProjectClicked += () => SetBackButtonVisibility(false);
         ProjectsView.onOpeningFailed += () => SetBackButtonVisibility(true);
+        ProjectsView.Source = FindProjects;
         CreateButton.onClicked += OnCreateFreeplayClicked;
         Unload();
     }
@@ -50,13 +51,18 @@ public sealed class UIFreeplayPanel : UISubPanel
     protected override IEnumerator DoShow(bool immediate)
     {
         IsReady = false;
-        var projects = Activity is { } activity ? ZIBHub.Instance.GetProjectsForActivity(activity) : [];
-        projects.Sort(new ZIBProjectDateTimeComparer());
-        yield return ProjectsView.DoSetup(projects);
+        yield return ProjectsView.DoSetup(FindProjects());
         IsReady = true;
     }
 
     private static void SetBackButtonVisibility(bool visible) => UIManager.Instance?.Get<UICardboardPanel>()?.SetBackButtonVisibility(visible, immediately: false);
+
+    private List<SorelProjectFolder> FindProjects()
+    {
+        var projects = Activity is { } activity ? ZIBHub.Instance.GetProjectsForActivity(activity) : [];
+        projects.Sort(new ZIBProjectDateTimeComparer());
+        return projects;
+    }
 
     private void OnCreateFreeplayClicked()
     {

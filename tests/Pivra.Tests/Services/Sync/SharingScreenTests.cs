@@ -17,8 +17,7 @@ public class SharingScreenTests : WholeAppTest
     public SharingScreenTests()
     {
         ids = new[] { "Ada", "Bo", "Cy" }.ToDictionary(name => name, name => Whole.Services.Accounts.Add(name).Id);
-        Prefs.SetIsFirstTimeOpen(false);
-        Prefs.SetWhatsNewShown();
+        SkipIntroductions();
         Whole.ToLobby();
     }
 
@@ -95,22 +94,64 @@ public class SharingScreenTests : WholeAppTest
     }
 
     [Fact]
-    public void WhoeverLogsInToShareSeesOnlyTheirOwnProjects()
+    public void WhoeverLogsInToShareSeesOnlyTheirOwnProjects_AlsoIfOneCantBeReadThen()
     {
         LogIn("Ada");
         var adas = NewProject().FolderPath;
         LogIn("Bo");
         NewProject();
+        var refused = NewProject().PathWithinFolder(SorelProjectFolder.PivraProjectMetaDataFileName);
         KivoRoot.Instance!.kivoidService.Logout().Done();
         UIManager.Instance.Show<UICreativeCanvasPanel>();
         World.StepSeconds(2);
         Tap("Project/Edit");
         Tap("Keys/Share");
 
-        LogIn("Ada");
+        using (File.Open(refused, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            LogIn("Ada");
+        Sync.Synchronise();
+        World.StepSeconds(2);
 
         Assert.Equal(adas, World.FindComponents<UIProjectActivityButton>().Single().ProjectFolder.FolderPath);
         Assert.True(Panel.IsCollapsed);
+    }
+
+    [Fact]
+    public void AnOpenGridFollowsWhatOtherDevicesHaveDone_OnceNoTileIsEdited()
+    {
+        LogIn("Ada");
+        var (renamed, deleted) = (NewProject(), NewProject());
+        renamed.SetName("Old");
+        deleted.SetName("Gone");
+        Sync.AutoSynchronisationEnabled = false;
+        Synchronise();
+
+        Whole.SwitchTo(2);
+        SkipIntroductions();
+        Whole.ToLobby();
+        LogIn("Ada");
+        Synchronise();
+        foreach (var project in FreePlayUtility.GetUserProjects())
+        {
+            if (project.MetaData!.name == "Gone")
+                FreePlayUtility.DeleteActivity(project, deleteRemotely: true);
+            else
+                project.SetName("New");
+        }
+
+        NewProject().SetName("Added");
+        Synchronise();
+
+        Whole.SwitchTo(1);
+        Whole.ToLobby();
+        UIManager.Instance.Show<UICreativeCanvasPanel>();
+        World.StepSeconds(2);
+        Tap("Project/Edit");
+        Synchronise();
+        Assert.Equal("Gone Old", Names());
+        Tap("Lobby back button/Back");
+
+        Assert.Equal("Added New", Names());
     }
 
     [Theory]
@@ -238,6 +279,21 @@ public class SharingScreenTests : WholeAppTest
             updatedAt = (World.Clock.UtcNow.AddDays(-offer.DaysAgo) - DateTime.UnixEpoch).TotalSeconds,
         }),
     }));
+
+    private static void SkipIntroductions()
+    {
+        Prefs.SetIsFirstTimeOpen(false);
+        Prefs.SetWhatsNewShown();
+    }
+
+    private void Synchronise()
+    {
+        Sync.Synchronise();
+        Whole.Until(() => !Sync.IsBusy);
+        World.StepSeconds(1);
+    }
+
+    private string Names() => string.Join(' ', World.FindComponents<UIProjectActivityButton>().Select(tile => tile.NameTag.Label.Text).Order());
 
     private void Refresh()
     {

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Kivo.Logger;
-using Pivra.Services.Sync;
 
 namespace Halix;
 
@@ -29,7 +28,6 @@ public sealed partial class ProjectsView : UiComponent
 
     private readonly Pool<UIProjectActivityButton> _projectButtonPool = new();
     private int _defaultCreationIndex;
-    private List<SorelProjectFolder> _projectFolders = [];
 
     /// <summary>Makes a tile below what it is given.</summary>
     [Authored]
@@ -65,23 +63,15 @@ public sealed partial class ProjectsView : UiComponent
 
         _projectButtonPool.PopulatePool(TilesAtHand, CreateProjectButton);
         PrepareEditing();
-        SynchronisationController.Instance?.OnUserChanged += FollowUser;
+        PrepareFollowing();
     }
 
     /// <summary>Shows those that are the user's to see, in the order given. Their pictures come a little later.</summary>
     public IEnumerator DoSetup(List<SorelProjectFolder> projectFolders)
     {
         Unload();
-        _projectFolders = projectFolders;
-        foreach (var (index, folder) in projectFolders.Where(FreePlayUtility.IsShown).Index())
-        {
-            var tile = _projectButtonPool.Get()!;
-            tile.Setup(folder, GridLayout.ColumnCount, setVisible: true, isNew: false);
-            tile.Transform.SiblingIndex = index + _defaultCreationIndex;
-        }
-
-        GridLayout.Setup();
-        FitGridArea();
+        List(projectFolders.FindAll(FreePlayUtility.IsShown));
+        isListed = true;
         ScrollRect.StopMovement();
         ScrollTo(0);
         yield return null;
@@ -91,6 +81,7 @@ public sealed partial class ProjectsView : UiComponent
     {
         AbandonEditing();
         _projectButtonPool.ReturnAllObjects();
+        isListed = false;
     }
 
     public void CenterOnProject(SorelProjectFolder selectedProject, bool immediate)
@@ -129,31 +120,11 @@ public sealed partial class ProjectsView : UiComponent
     /// <summary>Only tiles in view or next to it are shown, and hold their thumbnails.</summary>
     protected override void OnLateUpdate()
     {
+        FollowProjects();
         var tiles = _projectButtonPool.GetAllActive();
         var (gridTop, reach) = (HeightAboveMiddle(GridLayout.RectTransform) + GridLayout.RectTransform.Height / 2, ScrollRect.Viewport.Height / 2 + 2 * GridLayout.CellSize.Y);
         for (var i = 0; i < tiles.Count; i++)
             tiles[i].SetInReach(MathF.Abs(gridTop + tiles[i].CurrentPosition.Y - GridLayout.CellSize.Y / 2) < reach);
-    }
-
-    protected override void OnDestroyed() => SynchronisationController.Instance?.OnUserChanged -= FollowUser;
-
-    private void FollowUser()
-    {
-        if (_projectButtonPool.GetAllActive().Count > 0)
-            StartRoutine(DoFollowUser());
-    }
-
-    /// <summary>Who logs in to share a project may be another than the one whose projects lie here.</summary>
-    private IEnumerator DoFollowUser()
-    {
-        // Those that named no author have just got one.
-        _projectFolders.ForEach(static project => project.Reload());
-        if (_projectButtonPool.GetAllActive().All(static tile => FreePlayUtility.IsShown(tile.ProjectFolder)))
-            yield break;
-
-        UIManager.Instance?.Get<UIFriendsListPanel>()?.Collapse();
-        yield return DoSetup(_projectFolders);
-        onProjectCountChanged?.Invoke();
     }
 
     private InputHold? HoldInput() => UIManager.Instance?.HoldInput(this);
@@ -183,6 +154,21 @@ public sealed partial class ProjectsView : UiComponent
 
     private UIProjectActivityButton? GetProjectFolderButton(SorelProjectFolder folder) =>
         _projectButtonPool.GetAllActive().FirstOrDefault(tile => tile.ProjectFolder.FolderPath == folder.FolderPath);
+
+    /// <summary>A tile that is there already stays.</summary>
+    private void List(List<SorelProjectFolder> projects)
+    {
+        foreach (var (index, project) in projects.Index())
+        {
+            var tile = GetProjectFolderButton(project);
+            if (tile?.Shows(project) != true)
+                (tile ??= _projectButtonPool.Get()!).Setup(project, GridLayout.ColumnCount, setVisible: true, isNew: false);
+            tile.Transform.SiblingIndex = index + _defaultCreationIndex;
+        }
+
+        GridLayout.Setup();
+        FitGridArea();
+    }
 
     private void FitGridArea() => GridArea.Height = GridLayout.RectTransform.Height + Margins;
 

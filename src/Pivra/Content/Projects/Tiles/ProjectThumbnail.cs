@@ -29,13 +29,16 @@ public sealed class ProjectThumbnail : Component
 
     private RawImage Image => GetComponent<RawImage>()!;
 
+    /// <summary>When its picture was last drawn; none when it has no picture.</summary>
+    public static DateTime? DateOf(SorelProjectFolder project) => FindPicture(project) is { } name ? File.GetLastWriteTimeUtc(project.PathWithinFolder(name)) : null;
+
     public IEnumerator Load(SorelProjectFolder project)
     {
         Clear();
         Ground.Color = GroundColors[FreePlayUtility.GetProjectID(project).Sum(digit => digit) % GroundColors.Length];
-        var name = project.MetaData?.Thumbnail ?? PersistenceUtil.DefaultThumbnailName;
-        Placeholder.SetActive(!PersistenceUtil.IsPictureName(name) || !project.FileExists(name));
-        if (Placeholder.ActiveSelf)
+        var name = FindPicture(project);
+        Placeholder.SetActive(name is null);
+        if (name is null)
             yield break;
 
         using var request = awaited = project.AsyncLoadBinaryData(name);
@@ -58,6 +61,12 @@ public sealed class ProjectThumbnail : Component
     }
 
     protected override void OnDestroyed() => World.Destroy(GetComponent<RawImage>()?.Texture);
+
+    private static string? FindPicture(SorelProjectFolder project)
+    {
+        var name = project.MetaData?.Thumbnail ?? PersistenceUtil.DefaultThumbnailName;
+        return PersistenceUtil.IsPictureName(name) && project.FileExists(name) ? name : null;
+    }
 
     /// <summary>The box around all that isn't clear, in pixels; the whole picture when it is empty.</summary>
     private static (Vector2 Least, Vector2 Most) DrawnPart(PixelTexture picture)

@@ -9,8 +9,8 @@ public sealed partial class UIProjectActivityButton : GridLayoutElement, Poolabl
     public Action<UIProjectActivityButton>? onProjectButtonClicked;
 
     private int columnCount = 1;
+    private object? look;
     private bool isInReach;
-    private bool isInShow;
 
     /// <summary>All that is seen of it. It is switched off while the tile is far out of view.</summary>
     [Authored]
@@ -63,6 +63,9 @@ public sealed partial class UIProjectActivityButton : GridLayoutElement, Poolabl
 
     public SorelProjectFolder ProjectFolder { get; private set; } = null!;
 
+    /// <summary>While it comes, or is unpacked.</summary>
+    public bool IsInShow { get; private set; }
+
     public bool IsInLastColumn => (Index + 1) % columnCount == 0;
 
     private static bool IsOnline => KivoIntegrationHandler.Instance is { OfflineMode: false };
@@ -77,7 +80,7 @@ public sealed partial class UIProjectActivityButton : GridLayoutElement, Poolabl
 
     public void Deactivate()
     {
-        (isInShow, IsAnimatingDelete) = (false, false);
+        (IsInShow, IsAnimatingDelete) = (false, false);
         SetInReach(false);
         Object.SetActive(false);
         Transform.SetAsLastSibling();
@@ -87,7 +90,8 @@ public sealed partial class UIProjectActivityButton : GridLayoutElement, Poolabl
     /// <param name="isNew">Whether it asks to be opened as soon as the input is on.</param>
     public void Setup(SorelProjectFolder projectFolder, int columns, bool setVisible, bool isNew)
     {
-        (ProjectFolder, columnCount) = (projectFolder, columns);
+        (ProjectFolder, columnCount, look) = (projectFolder, columns, LookOf(projectFolder));
+        SetInReach(false);
         var isReceived = projectFolder.IsReceived;
         var isOpened = Prefs.GetHasOpenedRecievedActivity(projectFolder.FolderPath);
         if (setVisible && !isReceived && !isOpened)
@@ -107,10 +111,13 @@ public sealed partial class UIProjectActivityButton : GridLayoutElement, Poolabl
             StartRoutine(AutoOpenNewProject());
     }
 
+    /// <summary>Whether the project still looks as it did when the tile was set up with it.</summary>
+    public bool Shows(SorelProjectFolder projectFolder) => LookOf(projectFolder).Equals(look);
+
     /// <summary>Its pictures are loaded when it comes near the view, and let go when it leaves.</summary>
     public void SetInReach(bool isNear)
     {
-        if (isInReach == (isNear || isInShow))
+        if (isInReach == (isNear || IsInShow))
             return;
 
         isInReach = !isInReach;
@@ -146,6 +153,9 @@ public sealed partial class UIProjectActivityButton : GridLayoutElement, Poolabl
         return InShow(DoPlayGlowAndParticle());
     }
 
+    private static object LookOf(SorelProjectFolder project) =>
+        (project.FolderPath, project.MetaData?.Name, project.PaletteLevel, project.PivraProjectMetaData?.icon, project.PivraProjectMetaData?.author, ProjectThumbnail.DateOf(project));
+
     protected override void OnCreated()
     {
         ActivityButton.onClicked += OnActivityButtonClicked;
@@ -168,17 +178,17 @@ public sealed partial class UIProjectActivityButton : GridLayoutElement, Poolabl
 
     private void OnReceiveClicked()
     {
-        if (!isInShow)
+        if (!IsInShow)
             StartRoutine(InShow(DoReceive()));
     }
 
     /// <summary>A show would stand still if it were scrolled out of reach.</summary>
     private IEnumerator InShow(IEnumerator show)
     {
-        isInShow = true;
+        IsInShow = true;
         SetInReach(true);
         yield return show;
-        isInShow = false;
+        IsInShow = false;
     }
 
     private IEnumerator DoReceive()

@@ -84,6 +84,7 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
         installed.GenerateThumbnail();
         Prefs.SetHasOpenedRecievedActivity(installed.FolderPath, true);
         Prefs.Save();
+        SynchronisationController.TellOfProjects();
     }
 
     private void OnProjectDownloadCompleted(KivoIntegrationHandler cloud, IncomingProject incoming, ProjectModel cloudCopy, ProjectState? before)

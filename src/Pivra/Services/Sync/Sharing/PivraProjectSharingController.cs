@@ -101,6 +101,7 @@ public sealed class PivraProjectSharingController(PivraProjectsAppStateSynchroni
             Logger.Debug($"[OnReceivedProject] Syncronizing project to device: id = {record.id}, model = {record.model}, author = {record.author}, icon: {record.icon}");
             copy.MoveInto(incoming.ActivityFolder).GenerateThumbnail();
             ignoreList.AddToIgnoreList(project.ID);
+            SynchronisationController.TellOfProjects();
             progress.MoveTo(1);
             return true;
         }
