@@ -31,6 +31,7 @@ public sealed class InputBlockerTests : ProgramTest
         World.Step(2);
 
         World.Click(Middle);
+        World.StepSeconds(0.6);
         World.Click(Middle);
 
         Assert.Equal(["second", "behind"], heard);

@@ -68,6 +68,52 @@ public sealed class EventSystemTests
         Assert.Equal(["left Down", "left Up"], Heard());
     }
 
+    [Theory]
+    [InlineData(0.4, "")]
+    [InlineData(0.6, "new Down, new Up, new Click")]
+    public void The_second_half_of_a_double_click_spares_what_the_first_has_uncovered(double pause, string heardByNew)
+    {
+        Add("new", new(0, 0, 400, 400), [.. Press, EventKinds.Click, .. Drag]);
+        var old = Add("old", new(0, 0, 400, 400), [EventKinds.Click]);
+        Hear(old, EventKinds.Click, _ => old.SetActive(false));
+
+        World.Click(Start);
+        World.StepSeconds(pause);
+        World.Click(Start);
+
+        Assert.Equal("old Click" + (heardByNew == "" ? "" : ", " + heardByNew), string.Join(", ", Heard().Where(each => !each.EndsWith("Drag"))));
+    }
+
+    [Fact]
+    public void What_a_click_has_uncovered_can_be_dragged_at_once()
+    {
+        Add("new", new(0, 0, 400, 400), [.. Press, EventKinds.Click, .. Drag]);
+        var old = Add("old", new(0, 0, 400, 400), [EventKinds.Click]);
+        Hear(old, EventKinds.Click, _ => old.SetActive(false));
+
+        World.Click(Start);
+        World.PressMouse(Start);
+        World.MoveMouse(Start + new Vector2(30, 0));
+        World.ReleaseMouse(Start + new Vector2(30, 0));
+
+        Assert.Equal(["old Click", "new Down", "new PotentialDrag", "new BeginDrag", "new Drag", "new Up", "new EndDrag"], Heard());
+    }
+
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 1)]
+    public void A_button_counts_both_halves_of_a_double_click_unless_it_also_closes_what_it_opens(bool opensAndCloses, int clicks)
+    {
+        var button = Add("button", new(0, 0, 400, 400), [EventKinds.Click]);
+        if (opensAndCloses)
+            button.AddComponent<OpensAndCloses>();
+
+        World.Click(Start);
+        World.Click(Start);
+
+        Assert.Equal(clicks, Heard().Count);
+    }
+
     [Fact]
     public void A_drag_passes_to_another_object_halfway()
     {

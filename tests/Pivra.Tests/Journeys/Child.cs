@@ -12,6 +12,10 @@ namespace Pivra.Tests.Journeys;
 internal sealed partial class Child(HeadlessApp app)
 {
     private const double Glance = 0.2;
+
+    /// <summary>Two quicker taps at one place would be a double click, of which only the first counts for what it opens.</summary>
+    private const double Thought = 0.4;
+
     private const double Patience = 30;
 
     private World World => app.World;
@@ -142,7 +146,7 @@ internal sealed partial class Child(HeadlessApp app)
     private void Tap(Func<Vector2> aim)
     {
         World.Click(Aim(aim));
-        World.StepSeconds(Glance);
+        World.StepSeconds(Thought);
     }
 
     /// <param name="aim">Throws while the thing can't be touched, and says why.</param>

@@ -221,6 +221,22 @@ public sealed class CodeCanvasSceneTests : WholeAppTest
     }
 
     [Fact]
+    public void A_slow_double_click_on_back_leaves_the_chooser_but_not_the_project()
+    {
+        Whole.OpenSample("AirGuitar");
+        BigLibView.Instance!.Show(IconLibrary.Instance.IconBigLibrary(), null, (string _) => { }, null, null);
+        World.StepSeconds(1);
+        var back = World.PointOn("GlobalBack");
+
+        World.Click(back);
+        World.StepSeconds(0.45);
+        World.Click(back);
+        World.StepSeconds(3);
+
+        Assert.Equal((null, false), (InteractionLifespan.CurrentInteraction, Whole.IsAt(EScene.Lobby)));
+    }
+
+    [Fact]
     public void Escape_at_the_parental_gate_does_not_reach_the_canvas_below()
     {
         Open(FreePlay);

@@ -71,6 +71,9 @@ public class PointerEventData(EventSystem? eventSystem) : EventData(eventSystem)
     /// <summary>What handled clicks where it was pressed.</summary>
     internal EngineObject? ClickHandler { get; set; }
 
+    /// <summary>Whether it is pressed and nobody has been told.</summary>
+    internal bool IsHeldBack { get; set; }
+
     /// <summary>The state of the world in which <see cref="Hit"/> was found.</summary>
     internal long SeenAt { get; set; } = -1;
 

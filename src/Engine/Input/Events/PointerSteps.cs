@@ -6,6 +6,8 @@ namespace Engine.Input.Events;
 /// <summary>Turns what a pointer does in a frame into events, and follows what the handlers wrote into its data.</summary>
 internal sealed class PointerSteps(EventSystem events)
 {
+    private readonly LastClick lastClick = new();
+
     public void Run(PointerEventData pointer, in PointerReading reading)
     {
         pointer.Delta = reading.Position - pointer.Position;
@@ -65,6 +67,7 @@ internal sealed class PointerSteps(EventSystem events)
         pointer.Hit = events.FindHit(pointer.Position);
     }
 
+    /// <summary>A press that belongs to the last click is told of only if a drag comes of it.</summary>
     private void Press(PointerEventData pointer, int clickCount)
     {
         var hit = pointer.Hit?.Object;
@@ -74,6 +77,16 @@ internal sealed class PointerSteps(EventSystem events)
         pointer.IsEligibleForClick = true;
         pointer.UsesDragThreshold = true;
         pointer.ClickHandler = EventKind.FindHandler(hit, EventKinds.Click);
+        if (lastClick.Claims(pointer, events.World.Clock.Time))
+            (pointer.IsHeldBack, pointer.IsEligibleForClick) = (true, false);
+        else
+            TellOfPress(pointer);
+    }
+
+    private void TellOfPress(PointerEventData pointer)
+    {
+        var hit = pointer.PressHit?.Object;
+        pointer.IsHeldBack = false;
         pointer.Pressed = EventKind.FindHandler(hit, EventKinds.Down) ?? EventKind.FindHandler(hit, EventKinds.Up) ?? pointer.ClickHandler;
         pointer.Dragged = EventKind.FindHandler(hit, EventKinds.Drag) ?? EventKind.FindHandler(hit, EventKinds.BeginDrag, EventKinds.EndDrag);
 
@@ -85,7 +98,7 @@ internal sealed class PointerSteps(EventSystem events)
 
     private void Move(PointerEventData pointer)
     {
-        if (pointer.Dragged == null)
+        if (pointer.Dragged == null && !pointer.IsHeldBack)
             return;
 
         if (!pointer.IsDragging)
@@ -103,10 +116,12 @@ internal sealed class PointerSteps(EventSystem events)
     }
 
     /// <summary>The drag begins where the press was, although the pointer has moved on.</summary>
-    private static void BeginDrag(PointerEventData pointer)
+    private void BeginDrag(PointerEventData pointer)
     {
         var (position, delta, hit) = (pointer.Position, pointer.Delta, pointer.Hit);
         (pointer.Position, pointer.Delta, pointer.Hit) = (pointer.PressPosition, Vector2.Zero, pointer.PressHit);
+        if (pointer.IsHeldBack)
+            TellOfPress(pointer);
         pointer.IsDragging = true;
         Send(EventKinds.BeginDrag, pointer.Dragged, pointer);
         (pointer.Position, pointer.Delta, pointer.Hit) = (position, delta, hit);
@@ -128,16 +143,20 @@ internal sealed class PointerSteps(EventSystem events)
         Send(EventKinds.Up, pressed, pointer);
     }
 
-    private static void Release(PointerEventData pointer, bool mayClick)
+    private void Release(PointerEventData pointer, bool mayClick)
     {
         pointer.IsEligibleForClick &= mayClick;
         Send(EventKinds.Up, pointer.Pressed, pointer);
         if (pointer.IsEligibleForClick && pointer.ClickHandler.IsAlive() && pointer.ClickHandler == EventKind.FindHandler(pointer.Hit?.Object, EventKinds.Click))
+        {
+            lastClick.Note(pointer.ClickHandler, events.World.Clock.Time);
             Send(EventKinds.Click, pointer.ClickHandler, pointer);
+        }
+
         if (pointer.IsDragging)
             Send(EventKinds.EndDrag, pointer.Dragged, pointer);
 
         pointer.Pressed = pointer.Dragged = pointer.ClickHandler = null;
-        pointer.IsDragging = pointer.IsEligibleForClick = false;
+        pointer.IsDragging = pointer.IsEligibleForClick = pointer.IsHeldBack = false;
     }
 }

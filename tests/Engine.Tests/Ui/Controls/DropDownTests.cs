@@ -77,6 +77,7 @@ public sealed class DropDownTests
     {
         levels.RectTransform.Position = new(150, 20, 0);
         screen.World.Click(new(150, 20));
+        screen.World.StepSeconds(0.6);
         screen.World.Click(new(150, 30 + 15));
         Assert.Equal([2], heard);
     }
