@@ -35,23 +35,17 @@ public abstract class BaseAdorner : UiComponent
     /// <summary>Empty where no block's parameter is edited.</summary>
     protected string BlockId { get; private set; } = "";
 
-    private static bool IsLiteralEdited => InteractionLifespan.CurrentInteraction is InputAdornerInteractionLifespan;
-
     private CanvasGroup CanvasGroup => field ??= GetComponent<CanvasGroup>() ?? this.With<CanvasGroup>();
 
     /// <summary>Closes the editors of a parameter, but no others.</summary>
-    public static void CloseAdorner()
-    {
-        if (IsLiteralEdited)
-            InteractionLifespan.SetInteraction(null);
-    }
+    public static void CloseAdorner() => InteractionLifespan.End<InputAdornerInteractionLifespan>();
 
     public virtual void Initialize(AdornerContainerView container)
     {
         (UseHeader, ShowBorderline, Container) = (true, true, container);
         KeyboardInputListener = KeyboardInputManager.Instance;
         KeyboardInputListener.AddKeyEventJobs(
-            new KeyEventJob(this, KeyEventType.OnKeyDown, [KeyCode.Escape, KeyCode.Enter, KeyCode.KeypadEnter], CloseAdorner) { ClaimsKey = () => IsLiteralEdited });
+            new KeyEventJob(this, KeyEventType.OnKeyDown, [KeyCode.Escape, KeyCode.Enter, KeyCode.KeypadEnter], CloseAdorner) { ClaimsKeys = true });
         host = ZIBInterface.Instance?.AdornerHandlerInternal;
         host?.OnSmallLibLockRequest += OnSmallLibLockRequest;
     }

@@ -90,6 +90,20 @@ public sealed class BigLibraryTests : ProjectTest
     }
 
     [Fact]
+    public void What_is_marked_is_what_is_confirmed()
+    {
+        Show("a");
+        Enter(1);
+        Choose(0);
+        Tap("GlobalBack");
+        Enter(0);
+        Assert.True(OffersConfirm && ItemTile(0).SelectedView!.Object.ActiveInHierarchy);
+
+        Tap("Confirm");
+        Assert.DoesNotContain("c", events);
+    }
+
+    [Fact]
     public void Going_back_while_icons_load_cancels_the_category()
     {
         var slow = library.Shelves[0].Things[1];

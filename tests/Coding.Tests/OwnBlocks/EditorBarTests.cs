@@ -25,12 +25,29 @@ public sealed class EditorBarTests : OwnBlockTest
     }
 
     [Fact]
-    public void Only_a_reporter_has_an_output()
+    public void A_double_click_opens_the_pickers_and_escape_leaves_the_block_open_with_them()
     {
         EditMine();
+
+        World.Tap(Brush);
+        World.StepSeconds(0.2);
+        Tap(Brush);
+        World.Strike(KeyCode.Escape);
+        World.StepSeconds(1);
+
+        Assert.Equal(("Mine", true), (Handler.EditedBlockId, World.FindComponent<ColorSetAdorner>() is not null));
+    }
+
+    [Fact]
+    public void Only_a_reporter_has_an_output_and_no_lane()
+    {
+        EditMine();
+        Tap("Tabs/ModelBlock");
+        Assert.True(IsShown("PaletteBlockStripParameter-1"));
         Tap(Brush);
 
         Pick("Reporter");
+        Assert.False(IsShown("PaletteBlockStripParameter-1"));
         Assert.Equal((BlockType.Reporter, PDataType.Num), (OwnBlock.blockType, OwnBlock.outputType));
         Assert.True(IsShown("ReporterPreview(Clone)") && !IsShown("InstructionPreview(Clone)"));
 

@@ -56,6 +56,7 @@ public sealed partial class CanvasHandler
         // Another kind or colour leaves no step to undo.
         OpenProject.MarkChanged();
         CompositeBlockDefinitionsChanged |= record.parameters!.Count != parameterCount;
+        paletteManager.UpdateConditionalBlocks(OpenProject.CurrentCanvasModus);
     }
 
     public void UpdateCompositeBlockDefinition(PCompositeBlockDefinition? compositeBlockDef)

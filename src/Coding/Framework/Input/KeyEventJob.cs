@@ -9,8 +9,8 @@ public sealed class KeyEventJob(object? owner, KeyEventType keyEventType, KeyCod
     /// <summary>Whether it has run in this frame.</summary>
     public bool IsUsed { get; set; }
 
-    /// <summary>Asked when one of its keys comes. If it says yes, no other job gets that key.</summary>
-    public Func<bool>? ClaimsKey { get; init; }
+    /// <summary>Whether no other job gets its keys while it is active.</summary>
+    public bool ClaimsKeys { get; init; }
 
     public object? Owner { get; } = owner;
 

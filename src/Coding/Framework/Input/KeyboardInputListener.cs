@@ -60,16 +60,8 @@ internal sealed class KeyboardInputListener : IKeyboardInputListener
             inputBroker.CheckForInput(keyCode);
     }
 
-    private static KeyEventJob? FindClaimant(List<KeyEventJob> jobs, KeyCode keyCode)
-    {
-        foreach (var job in jobs)
-        {
-            if (job is { IsActive: true, ClaimsKey: { } claims } && job.KeyCode.Contains(keyCode) && claims())
-                return job;
-        }
-
-        return null;
-    }
+    private static KeyEventJob? FindClaimant(List<KeyEventJob> jobs, KeyCode keyCode) =>
+        jobs.Find(job => job is { IsActive: true, ClaimsKeys: true } && job.KeyCode.Contains(keyCode));
 
     private void SetActive(object owner, bool isActive)
     {

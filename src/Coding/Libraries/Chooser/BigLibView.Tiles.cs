@@ -17,7 +17,7 @@ public sealed partial class BigLibView
     /// <summary>What the opener has now.</summary>
     private IBigLibItem? selectedItem;
 
-    /// <summary>What was tapped last in this showing.</summary>
+    /// <summary>What was tapped last, as long as its category is open.</summary>
     private IBigLibItem? unconfirmedSelection;
 
     private bool itemFoundInCurrentCategory;
@@ -56,7 +56,6 @@ public sealed partial class BigLibView
 
     private void LayOutCategories(IBigLib library, string? currentSelection)
     {
-        selectedItem = unconfirmedSelection = null;
         foreach (var category in library.Categories)
         {
             NewTile(CategoryTemplate, CategoryContentTransform).Initialize(category, () => OnCategoryClicked(category), categoriesScope);
@@ -148,6 +147,7 @@ public sealed partial class BigLibView
 
     private void ClearItems()
     {
+        unconfirmedSelection = null;
         visibleItems.Clear();
         TearDownTiles(ItemContentTransform);
         currentItemScope.Dispose();
@@ -155,7 +155,7 @@ public sealed partial class BigLibView
 
     private void ClearCategories()
     {
-        selectedItem = unconfirmedSelection = null;
+        selectedItem = null;
         TearDownTiles(CategoryContentTransform);
         categoriesScope.Dispose();
         ClearItems();
