@@ -11,6 +11,9 @@ public readonly record struct Box(Vector3 Center, Vector3 Size)
 
     public Vector3 Max => Center + Extents;
 
+    /// <summary>As it is seen along the z axis.</summary>
+    public Rect Front => new(Min.X, Min.Y, Size.X, Size.Y);
+
     public static Box FromMinMax(Vector3 min, Vector3 max) => new((min + max) / 2, max - min);
 
     /// <summary>The smallest box around this one and a point.</summary>

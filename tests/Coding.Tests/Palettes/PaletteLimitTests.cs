@@ -45,7 +45,7 @@ public sealed class PaletteLimitTests : PaletteTest
         void Copy(string typeName)
         {
             ZIBInterface.Instance!.EnterDuplicationMode(null, null);
-            World.Click(Grip(BlockOf(typeName)));
+            World.Click(Grip(Blocks.FindLast(block => block.Definition.TypeName == typeName)!));
             World.StepSeconds(0.8);
         }
     }

@@ -28,9 +28,24 @@ public sealed class DuplicationTests : ProjectTest
         var way = Blocks[3].View!.GetWorldPosition() - original.View!.GetWorldPosition();
         Assert.Equal(0, way.X, 1e-4);
         Assert.Equal(-(BlockOf("Start").View!.ContentView!.RectTransform.Size.Y + 80) / 100, way.Y, 1e-4);
-        var camera = CameraManager.Instance;
-        Assert.Equal(0, Vector3.Distance(camera.CalculateWorldBounds(Blocks[3]).Center, camera.CurrentPosition), 1e-3);
         Assert.False(StripDuplicator.HasEvent);
+    }
+
+    [Fact]
+    public void A_copy_covers_nothing_and_the_camera_follows_no_further_than_it_must()
+    {
+        var original = BlockOf("Start");
+        for (var i = 0; i < 2; i++)
+        {
+            InteractionLifespan.SetInteraction(new DuplicationInteraction(null, null));
+            World.Click(Grip(original));
+            World.StepSeconds(0.8);
+        }
+
+        var strips = Blocks.Where(block => block.Definition.TypeName == "Start").Select(start => CameraManager.Instance.CalculateWorldBounds(start).Front).ToList();
+        Assert.Equal(3, strips.Count);
+        Assert.All(strips, one => Assert.Single(strips, one.Overlaps));
+        Assert.Equal(World.Screen.Height * PaletteManager.Instance.HeightPctWithTabs, Pixel(strips[2].Min).Y, 1.0);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Modules.Common.Extensions;
+using Modules.SnapSystem;
 
 namespace Programming;
 
@@ -59,6 +60,21 @@ public sealed partial class CameraManager
 
     /// <summary>Shows all blocks once they stand, if none of them is in view then. In a lesson no button would bring them back.</summary>
     public void FindLostBlocks() => StartRoutine(FindBlocksThatStand());
+
+    /// <summary>Moves no more than it takes for a strip to be seen. Of one that is too large, the beginning is.</summary>
+    public void Reveal(ISnapBlock strip)
+    {
+        StopAnimation();
+        var margin = (1 - ZoomToFitBorderScale) / 2;
+        var room = Rect.FromMinMax(
+            new Vector2(margin, PaletteManager.Instance.HeightPctWithTabs) * World.Screen.Size,
+            new Vector2(1 - margin, 1 - MathF.Max(margin, ZoomToFitHeadroom)) * World.Screen.Size);
+
+        var bounds = CalculateWorldBounds(strip);
+        var (lowerLeft, upperRight) = (ProgrammingCamera.WorldToScreen(bounds.Min), ProgrammingCamera.WorldToScreen(bounds.Max));
+        var size = Vector2.Min(Flat(upperRight - lowerLeft), room.Size);
+        TryReveal(new Rect(lowerLeft.X, upperRight.Y - size.Y, size.X, size.Y), room);
+    }
 
     /// <summary>Moves, and zooms out, no more than it takes for a piece of the canvas to be seen within a part of the screen.</summary>
     /// <param name="area">Where that piece is now, in pixels.</param>

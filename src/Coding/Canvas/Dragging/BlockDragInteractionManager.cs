@@ -71,23 +71,17 @@ public sealed class BlockDragInteractionManager : IManager
     private static void UncoverStrips(ISnapBlock dropped)
     {
         var (canvas, world) = (CanvasHandler.Instance.CurrentProgrammingCanvasView, SnapBlockManager.Instance);
-        var cover = AreaOf(dropped);
+        var cover = canvas.CalculateWorldBoundsForBlockStrip(dropped).Front;
         var others = world.GetAllSnapBlocks().Except(world.GetAllConnectedSnapBlocksForBlock(dropped)).ToList();
         while (others is [var other, ..])
         {
             var strip = BlockSetCalculator.ConnectedBlockSetFromBlock(other);
             others.RemoveAll(block => strip.Exists(item => item.Block == block));
-            var area = AreaOf(other);
+            var area = canvas.CalculateWorldBoundsForBlockStrip(other).Front;
             var overlap = Vector2.Max(Vector2.Zero, Vector2.Min(area.Max, cover.Max) - Vector2.Max(area.Min, cover.Min));
             var hidden = overlap.X * overlap.Y;
             if (hidden > MostHidden * area.Width * area.Height && hidden <= MostHidden * cover.Width * cover.Height)
                 world.RaiseBlocks(new ConnectedBlocks(strip));
-        }
-
-        Rect AreaOf(ISnapBlock block)
-        {
-            var box = canvas.CalculateWorldBoundsForBlockStrip(block);
-            return new Rect(box.Min.X, box.Min.Y, box.Size.X, box.Size.Y);
         }
     }
 

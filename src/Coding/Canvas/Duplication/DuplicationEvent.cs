@@ -11,8 +11,6 @@ internal sealed class DuplicationEvent(PointerEventData eventData)
     private const float MarginBelowInstructions = 80;
     private const float MarginBelowValues = 105;
 
-    private const float CameraTime = 0.7f;
-
     private IBlock originalBlock = null!;
     private BlockView duplicateBlockView = null!;
 
@@ -27,12 +25,14 @@ internal sealed class DuplicationEvent(PointerEventData eventData)
         return copy;
     }
 
-    /// <summary>After a tap: puts the copy below the touched strip, and brings it into view.</summary>
+    /// <summary>After a tap: puts the copy below the touched strip, as far down as it takes to cover nothing, and brings it into view.</summary>
     public void PlaceActiveDuplicate()
     {
         var lowest = SnapSystemFacade.GetLowestPositionedBlockInStrip(originalBlock)!;
         var distance = lowest.View!.ContentView!.RectTransform.Size.Y + (lowest is IInstructionBlock ? MarginBelowInstructions : MarginBelowValues);
-        PlaceAt(new Vector2(originalBlock.View!.GetWorldPosition().X, lowest.View.GetWorldPosition().Y - (distance * ProgrammingScene.CanvasScale)));
+        var place = new Vector2(originalBlock.View!.GetWorldPosition().X, lowest.View.GetWorldPosition().Y - (distance * ProgrammingScene.CanvasScale));
+        PlaceAt(place);
+        PlaceAt(place - new Vector2(0, DepthOfFreeRoom()));
         AnimationHelper.Instance.StartRoutine(AnimateCameraToDuplicate(duplicateBlockView));
     }
 
@@ -43,12 +43,26 @@ internal sealed class DuplicationEvent(PointerEventData eventData)
     public IEnumerator AnimateCameraToDuplicate(BlockView duplicate)
     {
         yield return null;
-        if (!duplicate.IsAlive())
-            yield break;
+        if (duplicate.IsAlive())
+            CameraManager.Instance.Reveal(duplicate.SnapBlockView!.SnapBlock!);
+    }
 
-        var camera = CameraManager.Instance;
-        var center = camera.CalculateWorldBounds(duplicate.SnapBlockView!.SnapBlock!).Center;
-        camera.AnimateCameraTo(center with { Z = camera.CurrentPosition.Z }, camera.CurrentZoom, CameraTime);
+    /// <summary>How much further down the copy would have to lie.</summary>
+    private float DepthOfFreeRoom()
+    {
+        var (canvas, world) = (CanvasHandler.Instance.CurrentProgrammingCanvasView, SnapSystemFacade.RealSnapBlockWorld);
+        var copy = duplicateBlockView.SnapBlockView!.SnapBlock!;
+        var start = canvas.CalculateWorldBoundsForBlockStrip(copy).Front;
+        var area = start;
+        foreach (var other in world.GetAllSnapBlocks().Except(world.GetAllConnectedSnapBlocksForBlock(copy)).Select(AreaOf).OrderByDescending(other => other.YMax))
+        {
+            if (area.Overlaps(other))
+                area = area with { Y = other.YMin - (MarginBelowInstructions * ProgrammingScene.CanvasScale) - area.Height };
+        }
+
+        return start.Y - area.Y;
+
+        static Rect AreaOf(ISnapBlock block) => block.View?.ContentView?.RectTransform.GraphicsBounds?.Front ?? default;
     }
 
     private void PlaceAt(Vector2 position) => SnapSystemFacade.RealSnapBlockWorld.PositionAndPlaceStrip(duplicateBlockView.SnapBlockView!, position);
