@@ -41,6 +41,26 @@ public sealed class BlockDragTests : CanvasTest
         Assert.Equal([" > BlockDragInteraction", "BlockDragInteraction > "], changes);
     }
 
+    [Theory]
+    [InlineData(-0.7f, true)]
+    [InlineData(0.7f, true)]
+    [InlineData(-0.9f, false)]
+    [InlineData(0.9f, false)]
+    public void A_loop_closes_around_loose_blocks_where_its_lane_begins(float tooFarRight, bool closes)
+    {
+        var (first, loop) = (Instruction("WaitForTime"), Instruction("LoopForever"));
+        Join(first, Instruction("PlaySound"));
+        Show(first, new Vector2(0, 3));
+        Show(loop, new Vector2(-4, -1));
+        var lane = Point(loop, "inner_start_0");
+
+        var grip = loop.ViewEngineObject!.Transform.Position.AsVector2() + new Vector2(0.2f, -0.9f);
+        var place = grip + Point(first, "flow_in").VisualPosition - lane.VisualPosition + new Vector2(tooFarRight, 0);
+        World.Drag(Pixel(grip.X, grip.Y), Pixel(place.X, place.Y));
+
+        Assert.Equal(closes, lane.IsConnected);
+    }
+
     [Fact]
     public void A_loose_block_under_the_dropped_one_is_drawn_on_top()
     {

@@ -35,9 +35,13 @@ public sealed class SnapCandidate : IEquatable<SnapCandidate>
         && placed.ConnectedTo == MainPair.Placed
         && placed.Attributes is not { Surface: SnapSurface.Inner, PhysicalDirection: PhysicalDirection.Left };
 
-    /// <summary>The dragged point at the far side of a snap between or around blocks, as long as it isn't applied.</summary>
-    public SnapPoint? OtherDraggedPoint => ExtraPairs
-        .FirstOrDefault(pair => pair.Placed == MainPair.Placed.ConnectedTo || pair.Dragged == MainPair.Dragged.ConnectedTo)?.Dragged;
+    /// <summary>
+    /// The dragged point at the far side of a snap into a strip, as long as it isn't applied. A lane around a loose strip has
+    /// none: one aims with its beginning.
+    /// </summary>
+    public SnapPoint? OtherDraggedPoint => MainPair.Placed.IsConnected || MainPair.Dragged.IsConnected
+        ? ExtraPairs.FirstOrDefault(pair => pair.Placed == MainPair.Placed.ConnectedTo || pair.Dragged == MainPair.Dragged.ConnectedTo)?.Dragged
+        : null;
 
     /// <summary>Connects everything; nothing moves yet.</summary>
     public void Apply()
