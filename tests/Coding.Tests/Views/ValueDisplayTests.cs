@@ -14,6 +14,8 @@ public sealed class ValueDisplayTests : ViewTest
     [InlineData(ValueFlavourType.HubPort, 3, "D")]
     [InlineData(ValueFlavourType.HubPort, -2, "?")]
     [InlineData(ValueFlavourType.HubPort, 6, null)]
+    [InlineData(ValueFlavourType.HubPort, 100, "A")]
+    [InlineData(ValueFlavourType.HubPort, -301, "icnPort-Internal")]
     [InlineData(ValueFlavourType.SmallInteger, 10, "icnInteger-10")]
     [InlineData(ValueFlavourType.SmallInteger, 11, null)]
     [InlineData(ValueFlavourType.HubAddress, 3, "04")]

@@ -25,7 +25,7 @@ internal static class ParameterLookProvider
         if (valueFlavor.Type == ValueFlavourType.VariableID)
             return Unmanaged(VariableIconLibrary.Instance?.GetIconForIndex(value));
         if (Tables.Value[valueFlavor.Type] is { } table)
-            return table.Find(value);
+            return table.Find(valueFlavor.Type == ValueFlavourType.HubPort ? PortOf(value) : value);
 
         return valueFlavor.Category == ValueFlavourCategory.BigLib ? BigLibLookCache.Value.Lookup(valueFlavor, value) : null;
     }
@@ -40,6 +40,10 @@ internal static class ParameterLookProvider
     /// <summary>Cyan where the value isn't shown as a colour.</summary>
     public static Color GetColorFromFlavor(ValueFlavour? valueFlavor, int value) =>
         (GetLookFromFlavor(valueFlavor, value) as ColorLook ?? FallbackLook).Color;
+
+    /// <summary>A port of another hub than the first looks like any port.</summary>
+    private static int PortOf(int value) =>
+        KivoDeviceAddressAndPortValueConverter.GetPortValue(value) is var port && Enum.IsDefined((HubPortCode)port) ? port : value;
 
     private static IconLook? Unmanaged(Sprite? icon) => icon is null ? null : new IconLook(icon, SpriteSource.Unmanaged);
 }
