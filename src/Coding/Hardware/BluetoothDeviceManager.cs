@@ -52,6 +52,7 @@ public sealed class BluetoothDeviceManager : Component, IManager
                 drifts.Add((service, drift));
         }
 
+        LastingSetUps.TakeBack();
         StopRoutine(delayedDrift);
         delayedDrift = drifts.Count > 0 ? StartRoutine(DelayedDrift(drifts)) : null;
     }

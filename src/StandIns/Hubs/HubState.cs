@@ -82,4 +82,12 @@ public sealed class HubState
             return drawn;
         }
     }
+
+    /// <summary>What it was told lasts until it is switched off.</summary>
+    internal void ForgetSetUps()
+    {
+        Tilt.SetMounting((int)Orientation.Normal);
+        foreach (var motor in Motors.Values)
+            (motor.TimeToSpeedUp, motor.TimeToSlowDown) = (0, 0);
+    }
 }

@@ -220,6 +220,8 @@ public sealed class SimulatedHub : IPeripheral
         mode = next == HubMode.Running && State.Update.IsErased ? HubMode.BootLoader : next;
         modeAfterConnection = null;
         pause = TimeToStart;
+        if (!IsOn)
+            State.ForgetSetUps();
         if (mode != HubMode.Running || State.Update.Stage != UpdateStage.Loaded)
             State.Update.Enter(IsBootLoader ? UpdateStage.Waiting : UpdateStage.None);
         ShineAlone();

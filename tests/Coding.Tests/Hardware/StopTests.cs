@@ -1,3 +1,4 @@
+using KivoDeviceSDK;
 using Modules.SnapSystem;
 using Programming;
 using StandIns.Hubs;
@@ -57,6 +58,38 @@ public sealed class StopTests() : HardwareTest(HubModel.Hub64, (Socket.C, IoType
 
         World.StepSeconds(3);
         Assert.False(AllStand);
+    }
+
+    [Theory]
+    [InlineData("stopped")]
+    [InlineData("played again")]
+    [InlineData("lost")]
+    public void The_next_program_finds_nothing_of_what_the_last_one_has_set_up(string end)
+    {
+        Open("VisionColorIDSensor");
+        Play("SetColorAndDistanceSensorMode 3 3", "DrivebasePortASetLinearAcceleration 10", "DrivebaseTiltConfigureOrientation 3");
+        World.StepSeconds(1);
+        Assert.Equal(Orientation.Left, Hub.State.Tilt.Mounting);
+
+        Hub.State.Radio.IsOutOfReach = end == "lost";
+        Assert.True(World.StepUntil(() => Hub.IsConnected != Hub.State.Radio.IsOutOfReach));
+        if (end != "played again")
+            Manager.GlobalStop();
+        if (end == "lost")
+            ComeBack();
+
+        Hub.State.Color = SensedColor.Red;
+        Play("DrivebasePortASpeed 50");
+        World.StepSeconds(0.5);
+        Assert.Equal((50, Orientation.Normal, 9f), (Hub.State.Motors[Socket.A].Speed, Hub.State.Tilt.Mounting, Evaluate("VisionColorIDSensor")));
+    }
+
+    private void ComeBack()
+    {
+        Hub.State.Radio.IsOutOfReach = false;
+        Assert.True(World.StepUntil(() => KivoDeviceManager.Instance!.Devices is [{ State: DeviceState.DisconnectedAdvertising }], 20));
+        Connect((KivoDevice)KivoDeviceManager.Instance!.Devices[0]);
+        World.StepSeconds(0.5);
     }
 
     private static IBlock After(IBlock last, string text, string point = BlockModelFactory.FlowOutSnapPointName)

@@ -1,4 +1,5 @@
 using StandIns.Hubs;
+using StandIns.Hubs.Devices;
 
 namespace StandIns.Tests.Hubs;
 
@@ -54,6 +55,25 @@ public sealed class MotorCommandTests
         string[] told = [.. commands.SelectMany(link.Ask), .. link.Wait(3)];
 
         Assert.Equal(feedback, string.Join(' ', told.Where(message => message.StartsWith("05 00 82 00")).Select(message => message[^2..])));
+    }
+
+    [Fact]
+    public void What_a_hub_was_told_of_its_ramps_and_its_mounting_lasts_until_it_is_switched_off()
+    {
+        const string startWithRamps = "09 00 81 00 11 07 32 64 03";
+        link.Ask("09 00 81 00 11 05 10 27 00");
+        link.Ask("08 00 81 3A 11 51 05 03");
+        link.Ask(startWithRamps);
+        link.Wait(0.2);
+        Assert.Equal((2, Orientation.Left), (hub.State.Motors[Socket.A].Speed, hub.State.Tilt.Mounting));
+
+        hub.SwitchOff();
+        link.Wait(1);
+        hub.SwitchOn();
+        var next = new HubLink(hub);
+        next.Ask(startWithRamps);
+        next.Wait(0.2);
+        Assert.Equal((50, Orientation.Normal), (hub.State.Motors[Socket.A].Speed, hub.State.Tilt.Mounting));
     }
 
     [Fact]

@@ -8,6 +8,9 @@ public partial class KivoService
 {
     private readonly PacedSetUps setUps = new(App.World.Clock);
 
+    /// <summary>What it was told last. The hub may not have confirmed it yet.</summary>
+    private (int Mode, bool NotificationsEnabled) wanted;
+
     public KivoInputFormat? InputFormat { get; private set; }
 
     /// <summary>Counts the input formats that it was given. <see cref="IsSetUp"/> tells when the hub is through with one.</summary>
@@ -40,6 +43,13 @@ public partial class KivoService
             throw new ArgumentException("InputFormat is null");
 
         SetUp(inputFormat.Mode, inputFormat.DeltaInterval, inputFormat.NotificationsEnabled);
+    }
+
+    /// <summary>Has one that reports another mode report its own again.</summary>
+    public void RestoreInputFormat()
+    {
+        if (wanted.NotificationsEnabled && wanted.Mode != DefaultModeNumber)
+            UpdateInputFormat(DefaultInputFormat);
     }
 
     public void UpdateCurrentInputFormatWithNewMode(int mode) =>
@@ -83,6 +93,7 @@ public partial class KivoService
         if (deltaInterval < 0)
             throw new ArgumentException("Negative delta interval");
 
+        wanted = (mode, notificationsEnabled);
         setUps.Send(() =>
         {
             if (InputFormatCombined != null)

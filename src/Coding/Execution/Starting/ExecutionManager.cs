@@ -102,6 +102,7 @@ public sealed class ExecutionManager : IManager
     {
         var execution = new Execution(engine.RootScope, engine.Environment, ExecutionType.Program);
         engine.SetNewExecution(execution);
+        LastingSetUps.TakeBack();
         engine.RootScope.Execution = execution;
         return execution;
     }

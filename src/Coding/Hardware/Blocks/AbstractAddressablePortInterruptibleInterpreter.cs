@@ -29,7 +29,7 @@ internal abstract class AbstractAddressablePortInterruptibleInterpreter(DevicePo
     protected virtual void SendCommand(KivoServiceCommand command, IKivoService service, CompletionActionFactory completionActionFactory)
     {
         var complete = completionActionFactory(static () => { });
-        service.SendCommand(command, _ => complete());
+        LastingSetUps.SendCommand(service, command, _ => complete());
     }
 
     private IKivoService? GetService(int combinedDeviceAddressAndPortValue) => internalPort is null

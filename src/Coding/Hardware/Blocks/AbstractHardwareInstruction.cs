@@ -21,7 +21,7 @@ internal abstract class AbstractHardwareInstruction(IOType ioType, Func<BlockArg
 
         var command = getCommand(new BlockArguments(instruction.Parameters, thread.Scope));
         Prepare(service);
-        service.SendCommand(command, _ => completionAction());
+        LastingSetUps.SendCommand(service, command, _ => completionAction());
     }
 
     protected virtual void Prepare(IKivoService service)

@@ -43,7 +43,7 @@ public abstract class ServiceController<TController, TService>(string failure) :
 
         Prepare(command, device);
         var complete = completionActionFun(() => Cancel(command, device));
-        device.SendCommand(command, _ =>
+        LastingSetUps.SendCommand(device, command, _ =>
         {
             Logger.Debug("Command complete: " + command.GetType().Name);
             complete();
