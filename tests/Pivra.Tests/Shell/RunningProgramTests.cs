@@ -102,6 +102,18 @@ public sealed class RunningProgramTests : WholeAppTest
     }
 
     [Fact]
+    public void The_way_back_stops_the_motors_at_once()
+    {
+        Open(FreePlay, "Start DrivebaseBothSpeedTank");
+        World.Tap(Play);
+        Whole.Until(() => Whole.Hub.State.Motors.Values.All(motor => motor.Speed != 0));
+
+        World.Tap("Way back/Back");
+        World.StepSeconds(0.2);
+        Assert.True(Whole.Hub.State.Motors.Values.All(motor => motor.Speed == 0));
+    }
+
+    [Fact]
     public void Stop_leads_from_a_play_canvas_back_to_the_blocks()
     {
         Open(FreePlay, "Start PlayCanvasShow");

@@ -36,6 +36,8 @@ public sealed class CCBackButton : UIPanel
         if (IsFlashingFirmware || SceneChanger.Instance.IsChanging)
             return;
 
+        // Not with the project, which closes a second later: the cart may be at the edge of the table.
+        ZIBHub.Instance.ToggleExecution(false);
         onBackPressed?.Invoke();
         StateManager.Instance.AbortFlow(noConnection: true);
         ZIBHub.Instance.CloseAudioRecorderDialog();
