@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Input;
 using Engine.Objects;
 using Halix;
@@ -52,6 +53,12 @@ public sealed class ConnectionFlowTests : ConnectionTest
         Await(OverHeating);
         Tap("Message/Dismiss");
         Await(MotorMissing);
+        Hub.State.IsOverheating = false;
+        World.StepSeconds(0.5);
+        Hub.State.IsOverheating = true;
+        Whole.Until(() => Panel.IsRunningContentChange);
+        Hub.State.IsOverheating = false;
+        Await(MotorMissing);
 
         Hub.Plug(Socket.D, IoType.TachoMotor);
         Await(SensorMissing);
@@ -83,6 +90,38 @@ public sealed class ConnectionFlowTests : ConnectionTest
 
         AwaitPlay();
         Assert.Equal(2, starts);
+    }
+
+    [Fact]
+    public void While_a_hub_is_readied_neither_a_tap_nor_a_key_uncovers_the_way_back()
+    {
+        Enter(FreePlay);
+        CalibrateSlowly();
+        Await(PleaseWait);
+        World.StepSeconds(0.3);
+        World.Click(new Vector2(60, 400));
+        World.Strike(KeyCode.Enter);
+        World.Step();
+
+        Assert.Contains("InputBlocker", Assert.Throws<InvalidOperationException>(() => World.Tap("Way back/Back")).Message);
+        AwaitPlay();
+    }
+
+    [Fact]
+    public void A_control_comes_up_again_when_the_hub_is_lost_under_the_finger()
+    {
+        Enter(FreePlay);
+        AwaitPlay();
+        var (play, at) = (Corner.StartExecutionButton, World.PointOn(Corner.StartExecutionButton));
+        World.PressMouse(at);
+        World.StepSeconds(0.3);
+        Assert.NotEqual(0, play.BtnPress.CurrentTime);
+
+        Hub.State.Radio.IsOutOfReach = true;
+        Whole.Until(() => !play.isInteractableState);
+        World.ReleaseMouse(at);
+        World.StepSeconds(0.5);
+        Assert.Equal(0, play.BtnPress.CurrentTime);
     }
 
     [Theory]
@@ -306,20 +345,23 @@ public sealed class ConnectionFlowTests : ConnectionTest
     }
 
     [Fact]
-    public void A_notice_shows_when_its_alert_rises_and_falls_and_closing_it_isnt_going_offline()
+    public void A_notice_goes_with_its_alert_and_closing_it_isnt_going_offline()
     {
         EnterAndConnect();
         Hub.State.Battery = 1;
         Assert.False(World.StepUntil(() => Said != "", seconds: 1));
 
-        foreach (var isHot in new[] { true, false })
-        {
-            Hub.State.IsOverheating = isHot;
-            Await(OverHeating);
-            Tap("Message/Dismiss");
-            AwaitPlay(seconds: 1);
-        }
+        Hub.State.IsOverheating = true;
+        Await(OverHeating);
+        Hub.State.IsOverheating = false;
+        AwaitPlay(seconds: 1);
 
+        Hub.State.IsOverheating = true;
+        Await(OverHeating);
+        Tap("Message/Dismiss");
+        AwaitPlay(seconds: 1);
+        Hub.State.IsOverheating = false;
+        Assert.False(World.StepUntil(() => Said != "", seconds: 1));
         Assert.True(ZIBHub.ZIBInterface!.ExecutionRequiresHubConnection);
     }
 

@@ -16,10 +16,11 @@ public sealed class InputBlockerManager : Component, IManager
     public IReadOnlyList<Type>? DependencyTypes => null;
 
     /// <summary>One that leaves the manager's alone, for what may come over anything else. Its maker destroys it.</summary>
+    /// <param name="onCloseCallback">Without it no tap takes the blocker away.</param>
     public static InputBlocker MakeBlocker(Transform toBlockFor, Action? onCloseCallback, bool attachToRoot)
     {
         var blocker = toBlockFor.World.Instantiate(BlockerTemplate, toBlockFor).GetComponent<InputBlocker>()!;
-        blocker.Initialize(onCloseCallback, toBlockFor, destroyAfterCallback: true, attachToRoot);
+        blocker.Initialize(onCloseCallback, toBlockFor, destroyAfterCallback: onCloseCallback is not null, attachToRoot);
         return blocker;
     }
 

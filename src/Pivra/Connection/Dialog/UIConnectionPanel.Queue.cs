@@ -64,6 +64,14 @@ public sealed partial class UIConnectionPanel
     /// <summary>But for a failure that has yet to be read.</summary>
     private void DropQueued() => _setContentQueue.RemoveAll(queued => queued.Purpose != Purpose.Failure);
 
+    /// <summary>Takes a notice away whose cause has gone, be it shown, on its way in or still to come.</summary>
+    private void Withdraw(string header)
+    {
+        var wasQueued = _setContentQueue.RemoveAll(queued => queued.Composition.Header == header) > 0;
+        if (shown is null ? wasQueued : shown.Composition.Header == header)
+            CloseNotice();
+    }
+
     /// <summary>Takes the place of all that is queued or under way, except for a failure.</summary>
     private void PushAhead(ContentSet set)
     {

@@ -140,7 +140,7 @@ public sealed partial class UIConnectionPanel : UIPanel
         ? new MessageCompositionContent(ConnectionLocalization.SensorMissing, Picture(EConnectionResource.HardwareConnectExternalSensor))
         : new MessageCompositionContent(ConnectionLocalization.MotorMissing, Picture(EConnectionResource.HardwareConnectExternalMotor)));
 
-    private void OnHubAlert(HubAlertType alert)
+    private void OnHubAlert(HubAlertType alert, bool isHigh)
     {
         var header = alert switch
         {
@@ -148,8 +148,13 @@ public sealed partial class UIConnectionPanel : UIPanel
             HubAlertType.HighPowerUse => ConnectionLocalization.OverHeating,
             _ => null,
         };
-        if (header is not null)
+        if (header is null)
+            return;
+
+        if (isHigh)
             AddContentSetToQueue(MessageContent, new MessageCompositionContent(header, ConnectionResources.GetResource(alert)) { Dismissable = true });
+        else
+            Withdraw(header);
     }
 
     private void OnNewFirmwareFound(ConfirmFlashFirmware confirm)

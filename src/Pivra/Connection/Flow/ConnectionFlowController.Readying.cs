@@ -72,6 +72,6 @@ public sealed partial class ConnectionFlowController
     private void OnAlertStateUpdated(IKivoDevice device, HubAlertType alert, bool isHigh)
     {
         if (isInCharge && device.State == DeviceState.InterrogationFinished && alert != HubAlertType.LowVoltage && !AreInstructionsOpen)
-            onHubAlert?.Invoke(alert);
+            onHubAlert?.Invoke(alert, isHigh);
     }
 }

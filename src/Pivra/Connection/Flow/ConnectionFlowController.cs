@@ -48,8 +48,8 @@ public sealed partial class ConnectionFlowController : BaseFlowState
 
     public event Action<IOType>? onRequiredServiceMissing;
 
-    /// <summary>Both when an alert rises and when it falls; never for a low battery.</summary>
-    public event Action<HubAlertType>? onHubAlert;
+    /// <summary>Tells also whether the alert has risen or fallen. Never for a low battery.</summary>
+    public event Action<HubAlertType, bool>? onHubAlert;
 
     public event Action? onHardwareDialogOpened;
 

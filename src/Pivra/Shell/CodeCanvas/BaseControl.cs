@@ -14,6 +14,7 @@ public abstract class BaseControl : Component, IPointerDownHandler, IPointerUpHa
     protected Unrest lastUnrest;
 
     private IKivoDeviceManager? devices;
+    private bool isPressed;
 
     [Authored]
     public DeviceConnectionPanel? DeviceConnectionPanel { get; set; }
@@ -55,9 +56,9 @@ public abstract class BaseControl : Component, IPointerDownHandler, IPointerUpHa
 
     public void OnOfflineModeChanged(bool value) => SetState(!ZIBHub.ExecutionEngineEventHandler.IsCalibrating && (value || IsSomeHubReady));
 
-    public virtual void OnPointerDown(PointerEventData eventData) => PlayPress(reverse: false);
+    public virtual void OnPointerDown(PointerEventData eventData) => Press(isInteractableState);
 
-    public virtual void OnPointerUp(PointerEventData eventData) => PlayPress(reverse: true);
+    public virtual void OnPointerUp(PointerEventData eventData) => Press(false);
 
     public abstract void OnPointerClick(PointerEventData eventData);
 
@@ -90,12 +91,14 @@ public abstract class BaseControl : Component, IPointerDownHandler, IPointerUpHa
         UpdateLight();
     }
 
-    private void PlayPress(bool reverse)
+    /// <summary>What is down comes up again, also when the hub was lost meanwhile.</summary>
+    private void Press(bool isDown)
     {
-        if (!isInteractableState)
+        if (isDown == isPressed)
             return;
 
-        BtnPress.Reset(reverse);
-        BtnPress.Go(reverse, isImmediate: false);
+        isPressed = isDown;
+        BtnPress.Reset(isReverse: !isDown);
+        BtnPress.Go(reverse: !isDown, isImmediate: false);
     }
 }
