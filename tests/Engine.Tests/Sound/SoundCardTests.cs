@@ -7,6 +7,9 @@ namespace Engine.Tests.Sound;
 /// <summary>Files stand in for loudspeaker and microphone.</summary>
 public sealed class SoundCardTests : IDisposable
 {
+    /// <summary>A day of sound, of which the disk keeps nothing. At the end of its file the driver lets go of it, which a busy machine would live to see.</summary>
+    private const long EndlessLength = 20_000_000_000;
+
     private readonly World world = TestWorld.Create();
     private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("sound-");
 
@@ -22,7 +25,8 @@ public sealed class SoundCardTests : IDisposable
     public void A_paused_app_lets_go_of_the_microphone()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there are a process's open files listed.");
-        File.WriteAllBytes(Microphone, new byte[1_000_000]);
+        using (var endless = File.Create(Microphone))
+            endless.SetLength(EndlessLength);
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
         SDL_SetHint(SDL_HINT_AUDIO_DISK_INPUT_FILE, Microphone);
         SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, Path.Combine(home.FullName, "loudspeaker"));

@@ -88,6 +88,22 @@ public sealed class HubListTests : ConnectionTest
     }
 
     [Fact]
+    public void An_open_list_finds_the_next_hub_also_after_the_app_was_minimised()
+    {
+        Hub.SwitchOff();
+        Enter();
+        Await(ConnectionLocalization.ConnectionHeadline);
+        OpenList();
+        World.RaisePaused(true);
+        World.StepSeconds(1);
+        World.RaisePaused(false);
+
+        BringHub(1);
+        World.StepSeconds(3);
+        Assert.Equal(["Hub 1"], Names);
+    }
+
+    [Fact]
     public void Where_several_hubs_are_allowed_a_drag_gives_them_new_addresses()
     {
         EnterAndConnect();

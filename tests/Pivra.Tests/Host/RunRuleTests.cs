@@ -114,6 +114,26 @@ public sealed class RunRuleTests : BridgeTest
         }
     }
 
+    [Fact]
+    public void A_motor_that_is_plugged_in_anew_is_calibrated_before_the_next_run()
+    {
+        Enter(Calibrated(ProgramOf("Start WaitForTime")));
+        ConnectHub();
+        int[] calibrations = [CountAfterRun(), CountAfterRun(), 0];
+        Hub.Plug(Socket.C, IoType.TachoMotor);
+        World.StepSeconds(1);
+        calibrations[2] = CountAfterRun();
+        Assert.Equal([1, 1, 2], calibrations);
+
+        int CountAfterRun()
+        {
+            Bridge.ToggleExecution(true);
+            World.StepSeconds(1);
+            Bridge.ToggleExecution(false);
+            return heard.Count(line => line == "calibration True");
+        }
+    }
+
     [Theory]
     [InlineData(true, false, 1)]
     [InlineData(false, false, 1)]

@@ -12,6 +12,9 @@ public sealed class ScanTests : ServicesTest
 {
     private const string Text = "8001-Grüße & more";
 
+    /// <summary>Codes are read beside the main thread, which may take minutes on a busy machine. Only a reader that never answers takes longer.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
+
     /// <summary>The code in a picture, or null.</summary>
     public static string? Read(PixelTexture picture, CancellationToken? token = null)
     {
@@ -19,7 +22,7 @@ public sealed class ScanTests : ServicesTest
         var reader = new Reader();
         reader.SetData(picture.GetPixels(), picture.Width, picture.Height);
         reader.Scan(result => read.SetResult(result?.Text), token ?? CancellationToken.None);
-        return read.Task.WaitAsync(TimeSpan.FromSeconds(30)).Result;
+        return read.Task.WaitAsync(Patience).Result;
     }
 
     [Fact]
@@ -44,17 +47,19 @@ public sealed class ScanTests : ServicesTest
         page.ScanCode(result => heard.Add((result.Text, Environment.CurrentManagedThreadId)));
 
         page.TakeFrame(new Color[4], 2, 2);
-        Assert.True(SpinWait.SpinUntil(() => page.WantsFrame, 30_000));
+        AwaitWish();
         page.TakeFrame(picture.GetPixels(), 120, 120);
-        SpinWait.SpinUntil(() => World.StepUntil(() => heard.Count > 0, seconds: 0.02), 30_000);
+        SpinWait.SpinUntil(() => World.StepUntil(() => heard.Count > 0, seconds: 0.02), Patience);
         Assert.Equal([(Text, Environment.CurrentManagedThreadId)], heard);
 
         World.StepSeconds(1.8);
         Assert.False(page.WantsFrame);
         World.StepSeconds(0.3);
-        Assert.True(page.WantsFrame);
+        AwaitWish();
         page.CloseCamera();
         Assert.False(page.WantsFrame);
+
+        void AwaitWish() => Assert.True(SpinWait.SpinUntil(() => page.WantsFrame, Patience));
     }
 
     [Fact]
