@@ -23,8 +23,6 @@ public sealed class RealWindowTests
     /// <summary>The models fidget by chance.</summary>
     private const float LobbyLeeway = 0.15f;
 
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(45);
-
     [Fact]
     public void The_app_boots_to_its_lobby_without_an_error()
     {
@@ -130,7 +128,7 @@ public sealed class RealWindowTests
         var requests = world.FindComponents<Label>().Find(label => label.Object.Path.EndsWith("Requests/Room/Lines", StringComparison.Ordinal))?.RectTransform;
         var start = DateTime.UtcNow;
         var difference = 1f;
-        while (difference > leeway && DateTime.UtcNow - start < Patience)
+        while (difference > leeway && DateTime.UtcNow - start < VirtualScreen.Patience)
             difference = Likeness.Difference(expected, screen.Picture, mayDiffer: point => requests?.ContainsScreenPoint(point, null) == true);
         Assert.True(difference <= leeway, $"{difference:P3} of the window differ from what a world without a window shows.");
     }

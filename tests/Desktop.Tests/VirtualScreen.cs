@@ -7,10 +7,10 @@ namespace Desktop.Tests;
 /// <summary>The real program on a screen that nobody sees, operated as by a user.</summary>
 internal sealed class VirtualScreen : IDisposable
 {
-    private static readonly string[] Tools = ["Xvfb", "xdotool", "import"];
+    /// <summary>Only a test that fails waits so long. On a busy machine the program alone takes minutes to come to its lobby.</summary>
+    public static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
 
-    /// <summary>Waiting for the window of a program that has died would otherwise last forever.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    private static readonly string[] Tools = ["Xvfb", "xdotool", "import"];
 
     private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("desktop-");
     private readonly Process screen;
