@@ -46,7 +46,12 @@ public static partial class FreePlayUtility
     public static SorelProjectFolder MoveToNewId(SorelProjectFolder project)
     {
         var folder = GetDestinationFolder(project.FolderPath);
-        var path = Path.Combine(folder, NewProjectId(folder));
+        return MoveTo(Path.Combine(folder, NewProjectId(folder)), project);
+    }
+
+    /// <summary>The same for an id that is known already.</summary>
+    public static SorelProjectFolder MoveTo(string path, SorelProjectFolder project)
+    {
         SafeFile.MoveFolder(project.FolderPath, path);
         var moved = new SorelProjectFolder(path, isReadOnly: false);
         moved.Repair();

@@ -67,10 +67,11 @@ public static partial class FreePlayUtility
         if (!Directory.Exists(project.FolderPath))
             return;
 
+        var known = deleteRemotely ? CloudMark.StatesOf(project) : null;
         if (!deleteRemotely || !CloudMark.LeaveToOthers(project))
             project.DeleteProject();
         if (deleteRemotely)
-            SynchronisationController.Instance?.PivraProjectsAppStateSynchroniser.OnProgramDeleted(project);
+            SynchronisationController.Instance?.PivraProjectsAppStateSynchroniser.OnProgramDeleted(project, known);
     }
 
     /// <returns>What is wrong with it; none when it can be opened.</returns>

@@ -127,9 +127,13 @@ public class ProjectSyncTests : SyncTest
     [InlineData("de tl tr dr", "de")]
     [InlineData("de dr tl tr", "de")]
     [InlineData("dx dr", "")]
-    [InlineData("dx te tr", "")]
-    [InlineData("dx dr te", "")]
-    public void WorkOutlastsAllButADeletion(string story, string notes)
+    [InlineData("dx tl tr", "")]
+    [InlineData("te tr dr dx", "")]
+    [InlineData("dx te tr", "te")]
+    [InlineData("dx dr te", "te")]
+    [InlineData("te tr dx dr", "te")]
+    [InlineData("te tr dx dr te", "te")]
+    public void WorkOutlastsAllButADeletionThatKnewIt(string story, string notes)
     {
         SwitchTo("tablet");
         Run();
@@ -193,15 +197,30 @@ public class ProjectSyncTests : SyncTest
         Run();
         Edit(1, "third");
         Run();
+        SwitchTo("phone");
+        Run();
 
         arrive();
-        foreach (var device in new[] { "device", "tablet", "device" })
+        foreach (var device in new[] { "tablet", "phone", "device", "tablet", "phone" })
         {
             SwitchTo(device);
             Run();
         }
 
         Assert.Equal(notes, string.Join(' ', Notes.Order()));
+    }
+
+    [Fact]
+    public void WhatTheChildHasGoneBackFromIsNoWorkOfItsOwn()
+    {
+        Edit(1, "second");
+        HoldUpload();
+        Edit(1, "first");
+        OnTheTablet(() => Edit(1, "newer"));
+
+        Run();
+
+        Assert.Equal(["newer"], Notes);
     }
 
     [Fact]
@@ -259,19 +278,32 @@ public class ProjectSyncTests : SyncTest
         Assert.Equal(note, Notes.SingleOrDefault());
     }
 
-    [Fact]
-    public void TheOpenProjectIsNotDeletedUntilItIsClosed()
+    [Theory]
+    [InlineData("looks", "")]
+    [InlineData("works", "last")]
+    public void AProjectThatIsDeletedElsewhereWhileItIsOpenLeavesOnlyWithoutNewWork(string child, string notes)
     {
-        OnTheTablet(() => Delete(1));
-        Open();
-
+        SwitchTo("tablet");
         Run();
-        Assert.Single(Notes);
+        Delete(1);
+        foreach (var note in new[] { "new", "last" })
+        {
+            SwitchTo("tablet");
+            Run();
+            SwitchTo("device");
+            Open();
+            Run();
+            Assert.Single(Notes);
+            if (child == "works")
+                Save(1, note);
+            Run();
+        }
+
         ZIBHub.Instance.CloseZIBProject();
         World.StepSeconds(1);
         Run();
 
-        Assert.Empty(Notes);
+        Assert.Equal(notes, string.Join(' ', Notes));
     }
 
     [Fact]
@@ -327,7 +359,7 @@ public class ProjectSyncTests : SyncTest
         if (note == "changed here")
             Edit(1, note);
         else if (note == "changed on the tablet")
-            OnTheTablet(() => Edit(1, note));
+            OnTheTablet(() => Save(1, note));
         Project(1).SaveText("program.json", "{ broken");
 
         Run();

@@ -1,6 +1,7 @@
 using Halix;
 using Kivo.Sync;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Pivra.Services.Sync;
 using Programming;
 using Programming.Persistence;
@@ -68,12 +69,19 @@ public abstract class SyncTest : AccountTest
         return Project(id);
     }
 
-    /// <summary>Opens it a while later, which dates it, unless a run takes it away meanwhile.</summary>
+    /// <summary>Opens it a while later, unless a run takes it away meanwhile. That dates it, renews its palette, and may word its program anew.</summary>
     protected void Look(int id)
     {
         Skip(TimeSpan.FromSeconds(2));
-        if (Directory.Exists(PathOf(id)))
-            Project(id).SetLastModificationDate(World.Clock.UtcNow);
+        if (!Directory.Exists(PathOf(id)))
+            return;
+
+        var project = Project(id);
+        project.SetLastModificationDate(World.Clock.UtcNow);
+        project.SaveText(PersistenceUtil.PaletteJsonFileName, $$"""{ "of": {{World.Clock.UtcNow.Ticks}} }""");
+        var program = JObject.Parse(project.LoadText(PersistenceUtil.ProgramJsonFileName, isRequired: true)!);
+        program["autoPlayOnStartup"] = false;
+        project.SaveText(PersistenceUtil.ProgramJsonFileName, new JObject(program.Properties().Reverse()).ToString());
     }
 
     protected void Edit(int id, string note)

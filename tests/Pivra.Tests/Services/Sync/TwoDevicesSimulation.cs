@@ -9,8 +9,8 @@ namespace Pivra.Tests.Services.Sync;
 
 /// <summary>
 /// Two children use two devices at random, on a network that fails in every way. Each edit adds to a project's note, so a
-/// note tells its whole history. None ever vanishes, but those that a child has thrown away: in the end there is one that
-/// begins with it.
+/// note tells its whole history. None ever vanishes, but those that a child has thrown away in that very state: in the end
+/// there is one that begins with it.
 /// </summary>
 public class TwoDevicesSimulation : SyncTest
 {
@@ -192,7 +192,7 @@ public class TwoDevicesSimulation : SyncTest
         foreach (var id in owners.Keys.Where(id => owners[id] == name))
         {
             Assert.Equal(!deleted.Contains(id), final.TryGetValue(id, out var note));
-            Assert.All(deleted.Contains(id) ? [] : notes[id], made => Assert.Contains(final.Values.Concat(thrownAway), one => one.StartsWith(made, StringComparison.Ordinal)));
+            Assert.All(notes[id], made => Assert.Contains(final.Values.Concat(thrownAway), one => one.StartsWith(made, StringComparison.Ordinal)));
         }
     }
 }

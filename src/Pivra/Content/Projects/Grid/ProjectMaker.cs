@@ -1,5 +1,4 @@
 using Pivra;
-using Pivra.Services.Sync;
 using Programming;
 
 namespace Halix;
@@ -20,16 +19,6 @@ internal static class ProjectMaker
     {
         var activity = FreePlayUtility.GetProjectTemplateActivity(source) ?? throw new InvalidOperationException($"{source.FolderPath} lies in the folder of no activity.");
         return Copy(source, activity, isNewest: false, source.PivraProjectMetaData?.icon, source.PaletteLevel);
-    }
-
-    /// <summary>Lets it go on as another of the user's projects. Its place is free for the copy that keeps the id.</summary>
-    public static SorelProjectFolder GiveNewId(SorelProjectFolder project)
-    {
-        var name = ProjectNameUtility.FindUniqueName(project.MetaData?.Name ?? "", FreePlayUtility.GetUsedActivityProjectNames(project));
-        var moved = FreePlayUtility.MoveToNewId(project);
-        moved.PivraProjectMetaData?.Update(PivraProjectMetaData.SameId, Author, newIcon: null, autoUpdateDateTime: false);
-        moved.SetName(name);
-        return moved;
     }
 
     private static SorelProjectFolder Copy(SorelProjectFolder source, ActivityData activity, bool isNewest, string? icon, PaletteLevel levelIfNotSet)

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Halix;
+using Kivo.Sync;
 using Newtonsoft.Json;
 using Programming;
 
@@ -47,6 +48,24 @@ internal sealed record CloudMark
     public static CloudMark? LatestIn(IProjectFolder folder, int id) =>
         NamesIn(folder).Select(name => Read(folder, name, id)).MaxBy(mark => mark?.Date);
 
+    /// <summary>
+    /// All that may lie in the cloud or on another device by now, as far as this one knows: names from the project's
+    /// <see cref="ProjectHistory"/>, and that of the copy in the cloud.
+    /// </summary>
+    /// <returns>None when the project can't be read.</returns>
+    public static string[]? StatesOf(SorelProjectFolder project)
+    {
+        string[]? states = null;
+        project.TryChange(() =>
+        {
+            var mark = Of(project);
+            states = [.. new[] { mark?.State, mark?.ServerId is { } copy ? NameOf(copy, mark.Date) : null }.OfType<string>().Union(project.PivraProjectMetaData?.history ?? [])];
+        });
+        return states;
+    }
+
+    public static string NameOf(ProjectModel cloudCopy) => NameOf(cloudCopy.ServerID, SynchronisationUtil.DateOf(cloudCopy.ModificationDate));
+
     /// <summary>Before a user's project is deleted. Friends' projects once went to every account that was used on this device.</summary>
     /// <returns>Whether another account holds it too. It stays for that one, and is no longer this user's.</returns>
     public static bool LeaveToOthers(SorelProjectFolder project)
@@ -60,6 +79,8 @@ internal sealed record CloudMark
     }
 
     public string ToJson() => JsonParser.Parser.SerializeToJson(this);
+
+    private static string NameOf(string serverId, DateTime date) => serverId + '@' + SynchronisationUtil.TextOf(date);
 
     private static IEnumerable<string> NamesIn(IProjectFolder folder) => (folder.GetFilesInDirectory("") ?? []).Where(name => Path.GetExtension(name) == Ending);
 

@@ -38,6 +38,9 @@ public sealed partial class PivraProjectMetaData
     /// <summary>See <see cref="ProjectHistory"/>. None until it is first sent to the cloud.</summary>
     public string[]? history;
 
+    /// <summary>What the last name in <see cref="history"/> stands for.</summary>
+    public string? work;
+
     public PivraProjectMetaData(int id, string? modificationDate, string? author, ModelType model, string? icon, int templateActivityId)
     {
         (this.id, this.author, this.model, this.icon, this.templateActivityId) = (id, author, model.ToString(), icon, templateActivityId);
@@ -75,7 +78,7 @@ public sealed partial class PivraProjectMetaData
     public void Update(int newId, string? newAuthor, string? newIcon, bool autoUpdateDateTime)
     {
         if (newId != SameId && newId != id)
-            history = null;
+            (history, work) = (null, null);
         (id, author, icon) = (newId == SameId ? id : newId, newAuthor ?? author, newIcon ?? icon);
         if (autoUpdateDateTime)
             modificationDate = PMetaData.Timestamp();

@@ -7,8 +7,8 @@ using static Pivra.Services.Sync.SynchronisationUtil;
 namespace Pivra.Services.Sync;
 
 /// <summary>
-/// Decides for each project which way it goes: where both sides hold work, both stay, but a deletion wins. The step ends when
-/// all transfers have been started.
+/// Decides for each project which way it goes. Where both sides hold work, both stay; and a deletion takes only what it knew.
+/// The step ends when all transfers have been started.
 /// </summary>
 public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser appState) : Synchroniser, IUserState
 {
@@ -34,7 +34,7 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
     public void DeleteAllRemoteProjects() => ForEachRemoteProject((cloud, project) =>
     {
         Logger.Debug($"Deleting project on remote. ServerID: {project.ServerID}, Application Project ID: {project.ID}, model type: {project.BuildName}");
-        cloud.DeleteProject(project.ServerID, OnProjectDeleteCompleted);
+        cloud.DeleteProject(project.ServerID, ProjectTransfers.OnProjectDeleteCompleted);
     });
 
     /// <summary>Projects name their owners themselves.</summary>
@@ -112,12 +112,6 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
         Prefs.SetPaletteUpgradeCompleted();
     }
 
-    /// <summary>
-    /// A copy for friends has come down before this device heard what it is. The child may have worked on it since, so it
-    /// becomes a project of its own, and leaves the friends' copy alone.
-    /// </summary>
-    private static void Adopt(ProjectState stray) => ProjectMaker.GiveNewId(stray.Folder);
-
     private void RunSynchronisation(KivoIntegrationHandler cloud, List<ProjectModel> remoteProjects, HashSet<int> busy)
     {
         if (Directory.Exists(TempProjectsFolderPath))
@@ -125,46 +119,65 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
         Directory.CreateDirectory(TempProjectsFolderPath);
 
         var (deleted, shared) = (appState.DeletedProjectIDs.ToHashSet(), appState.SharedProjectIDs.ToHashSet());
-        var here = FreePlayUtility.GetUserProjects().ToLookup(project => project.PivraProjectMetaData?.id);
+        var here = ProjectsWithout([.. deleted, .. shared], busy).ToLookup(project => project.PivraProjectMetaData?.id);
         var there = remoteProjects.ToLookup(IdOf);
-        foreach (var id in here.Select(group => group.Key).Union(there.Select(group => group.Key)).OfType<int>().Except(busy))
+        transfers.Listed = [.. there.Select(group => group.Key).OfType<int>()];
+        foreach (var id in here.Select(group => group.Key).OfType<int>().Union(transfers.Listed).Except(busy).Except(shared))
         {
             ProjectTransfers.Try(TextOf(id), () =>
             {
-                var (folder, remote) = (here[id].FirstOrDefault(), shared.Contains(id) ? null : there[id].FirstOrDefault());
-                var local = folder is not null && TakesPart(folder) ? new ProjectState(folder.FolderPath) : null;
-                var lead = local?.LeadOver(remote) ?? -1;
-
+                var (folder, remote) = (here[id].FirstOrDefault(), there[id].FirstOrDefault());
+                var takesPart = folder is not null && TakesPart(folder);
                 if (deleted.Contains(id))
-                    Delete(cloud, lead > 0 ? local : null, lead < 0 ? remote : null);
-                else if (shared.Contains(id) && local is { IsOpen: false })
-                    Adopt(local);
-                else if (lead > 0 && !shared.Contains(id))
+                {
+                    if (remote is not null && !takesPart)
+                        transfers.DeleteFromCloud(cloud, id, remote);
+                    return;
+                }
+
+                var local = takesPart ? new ProjectState(folder!.FolderPath) : null;
+                var lead = local?.LeadOver(remote) ?? -1;
+                if (lead > 0)
                     transfers.SyncProjectToBackend(cloud, local!.Folder, remote);
-                else if (lead < 0 && remote is not null && (folder is null || local is not null))
+                else if (lead < 0 && remote is not null && (folder is null || takesPart))
                     transfers.SyncProjectToDevice(cloud, id, remote, local);
             });
         }
     }
 
-    /// <summary>A run deletes the side that would have won. The other then has no partner, and goes in a later run.</summary>
-    private void Delete(KivoIntegrationHandler cloud, ProjectState? local, ProjectModel? remote)
+    /// <summary>All that are here, once those have left that may not keep their ids. The open one leaves when it is closed.</summary>
+    /// <param name="busy">Gets the id under which that one may go on then.</param>
+    private List<SorelProjectFolder> ProjectsWithout(HashSet<int> ids, HashSet<int> busy)
     {
-        if (local is { IsOpen: false })
-            FreePlayUtility.DeleteActivity(local.Folder, deleteRemotely: true);
-        if (remote is null)
-            return;
+        var projects = FreePlayUtility.GetUserProjects();
+        var leaving = projects.FindAll(project => project.PivraProjectMetaData is { id: var id } && ids.Contains(id) && !busy.Contains(id) && TakesPart(project));
+        foreach (var path in leaving.Select(project => project.FolderPath))
+        {
+            ProjectTransfers.Try(path, () =>
+            {
+                var project = new ProjectState(path);
+                if (project.IsOpen)
+                    busy.Add(Offshoot.IdOf(project));
+                else
+                    Remove(project);
+            });
+        }
 
-        Logger.Debug("Deleting project from server: " + remote.ID);
-        cloud.DeleteProject(remote.ServerID, OnProjectDeleteCompleted);
+        return leaving.Count > 0 ? FreePlayUtility.GetUserProjects() : projects;
     }
 
-    private void OnProjectDeleteCompleted(bool isDeleted)
+    /// <summary>
+    /// It was deleted elsewhere, or it is a copy for friends that came down before this device heard what it is. Work that nobody
+    /// has thrown away goes on as a project of its own.
+    /// </summary>
+    private void Remove(ProjectState project)
     {
-        if (isDeleted)
-            Logger.Debug("[SyncProjectToBackend] Successfully deleted project on server");
-        else
-            Logger.Warn("[OnProjectDeleteCompleted] Failed to delete project on server.");
+        var (folder, states) = (project.Folder, CloudMark.StatesOf(project.Folder));
+        var isDeleted = appState.DeletedProjectIDs.Contains(project.Record.id);
+        if (appState.IsDeleted(project) || Offshoot.Move(project, FreePlayUtility.GetDestinationFolder(folder.FolderPath)) is null)
+            FreePlayUtility.DeleteActivity(folder, deleteRemotely: isDeleted);
+        else if (isDeleted)
+            appState.OnProgramDeleted(folder, states);
     }
 
     private void ForEachRemoteProject(Action<KivoIntegrationHandler, ProjectModel> act) =>

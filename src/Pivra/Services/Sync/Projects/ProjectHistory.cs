@@ -13,11 +13,15 @@ internal static class ProjectHistory
     private const int Longest = 200;
 
     /// <param name="work">Whatever stands for the present work.</param>
-    /// <returns>The same names if the last one is that of the present work, else one more.</returns>
-    public static string[] Continue(string[] names, string work) =>
-        names is [.., var last] && last == NameOf(work, before: names.ElementAtOrDefault(names.Length - 2))
+    /// <returns>The record's names if the last one is that of the present work, else one more.</returns>
+    public static string[] Continue(PivraProjectMetaData record, string work) =>
+        record is { history: [_, ..] names, work: var known } && known == work
             ? names
-            : [.. names.TakeLast(Longest), NameOf(work, before: names.LastOrDefault())];
+            : [.. (record.history ?? []).TakeLast(Longest), NameOf(work, before: record.history?.LastOrDefault())];
+
+    /// <summary>Whether one of the names stands for that work. To where a child goes back, it gets another name.</summary>
+    public static bool Held(string[] names, string work) =>
+        names.Index().Any(name => name.Item == NameOf(work, before: names.ElementAtOrDefault(name.Index - 1)));
 
     private static string NameOf(string work, string? before) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(before + '\0' + work)), 0, 8);
 }

@@ -26,12 +26,17 @@ internal sealed class ProjectState
             texts[Path.GetRelativePath(folderPath, path).Replace('\\', '/')] = File.ReadAllText(path);
 
         texts.Remove(PivraProjectMetaDataFileName);
-        var all = string.Join('\0', texts.Select(file => file.Key + '\0' + file.Value).Append(Record.icon));
-        Fingerprint = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(all)));
+        Fingerprint = HashOf(texts.Select(file => file.Key + '\0' + file.Value));
     }
 
     /// <summary>With the present state as the last one.</summary>
-    public string[] History => field ??= ProjectHistory.Continue(Record.history ?? [], Work);
+    public string[] History => field ??= ProjectHistory.Continue(Record, Work);
+
+    /// <summary>The name of the present state.</summary>
+    public string State => History[^1];
+
+    /// <summary>Stands for all but what a mere look changes: the dates, where the camera stands, and the palette, which each opening renews.</summary>
+    public string Work => field ??= HashOf(texts.Keys.Where(name => name != PersistenceUtil.PaletteJsonFileName).Select(name => name + '\0' + WorkIn(name)));
 
     public SorelProjectFolder Folder { get; }
 
@@ -44,23 +49,20 @@ internal sealed class ProjectState
 
     public bool IsOpen => ZIBHub.Instance?.CurrentProjectPath is { } open && Path.GetFullPath(open) == Path.GetFullPath(Folder.FolderPath);
 
+    /// <summary>Whether the child has done more than look since it was last in the cloud.</summary>
+    public bool HasNewWork => Mark is null || (Mark.Agreed != Fingerprint && Mark.State != State);
+
     /// <summary>Whether it differs from its mark in a way that no child brings about.</summary>
     public bool IsDamaged => Mark is not null && Mark.Agreed != Fingerprint && (Lost.Any() || (IsUntouched && !IsValid));
 
-    /// <summary>Whether the child has left it alone since it was last in the cloud. Every visit dates both records.</summary>
+    /// <summary>Whether the child has left it alone since then. Every visit dates both records.</summary>
     private bool IsUntouched => Mark?.MetaData is { } agreed && agreed == MetaDataText && DateOf(Record.modificationDate) <= Mark.Date;
-
-    /// <summary>Whether the child has done more than look since then.</summary>
-    private bool HasNewWork => Mark is null || (Mark.Agreed != Fingerprint && Mark.State != History[^1]);
 
     private bool IsValid => ZIBHub.Instance.ValidateProject(Folder) is null;
 
     /// <summary>The files that held something and don't any more. A child's work may empty or remove one, but leaves JSON and a valid project.</summary>
     private IEnumerable<string> Lost =>
         (Mark?.Files ?? []).Where(name => IsBlank(Parse(name)) && ((texts.ContainsKey(name) && Parse(name) is null) || IsUntouched || !IsValid));
-
-    /// <summary>All but what a mere look changes: the dates and where the camera stands.</summary>
-    private string Work => string.Join('\0', texts.Keys.Select(name => name + '\0' + WorkIn(name)).Append(Record.icon));
 
     private string? MetaDataText => texts.GetValueOrDefault(PersistenceUtil.MetadataJsonFileName);
 
@@ -84,12 +86,19 @@ internal sealed class ProjectState
         return 0;
     }
 
+    /// <summary>Whether it is one of those states, or the child has gone back to the work of one.</summary>
+    public bool IsAmong(string[] states) => states.Contains(State) || ProjectHistory.Held(states, Work);
+
     /// <summary>Whether that one's work is part of this one's, or the same.</summary>
-    public bool Continues(ProjectState other) => History.Contains(other.History[^1]);
+    public bool Knows(ProjectState other) => other.IsAmong(History);
+
+    /// <summary>Whether it has everything of the other's, and more.</summary>
+    public bool GoesOnFrom(ProjectState other) =>
+        !other.History.Contains(State) && (History.Contains(other.State) || (Knows(other) && !other.Knows(this)));
 
     /// <summary>Whether it may hold work that the other doesn't know of. Without a history only the mark can tell.</summary>
     public bool HasWorkBeside(ProjectState other) =>
-        !other.Continues(this) && (HasNewWork || (Record.history is not null && other.Record.history is not null));
+        !other.Knows(this) && (HasNewWork || (Record.history is not null && other.Record.history is not null));
 
     /// <summary>From now on it is the present user's alone.</summary>
     public void NoteOwner() => Folder.SaveText(CloudMark.FileName, new CloudMark { Id = Record.id, SyncRecord = JsonParser.Parser.SerializeToJson(Record) }.ToJson());
@@ -145,7 +154,7 @@ internal sealed class ProjectState
         Date = DateOf(cloudCopy.ModificationDate),
         ServerId = cloudCopy.ServerID,
         Agreed = stored.Fingerprint,
-        State = stored.History[^1],
+        State = stored.State,
         Files = [.. stored.texts.Keys.Where(name => !IsBlank(stored.Parse(name)))],
         MetaData = stored.MetaDataText,
         SyncRecord = JsonParser.Parser.SerializeToJson(Record),
@@ -153,15 +162,10 @@ internal sealed class ProjectState
 
     private static bool IsBlank(JToken? json) => json is null || (json is JContainer parts && !parts.Descendants().Any(part => part is JValue { Value: not null }));
 
-    private string WorkIn(string name)
-    {
-        if (Parse(name) is not { } json)
-            return texts[name];
+    private string HashOf(IEnumerable<string> parts) =>
+        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\0', parts.Append(Record.icon)))));
 
-        foreach (var trace in (json as JContainer)?.Descendants().OfType<JProperty>().Where(member => member.Name is "modificationDate" or "viewState").ToList() ?? [])
-            trace.Remove();
-        return json.ToString(Formatting.None);
-    }
+    private string WorkIn(string name) => Parse(name) is { } json ? ProjectWork.Of(json) : texts[name];
 
     /// <summary>None when the file is missing, is no JSON, or holds null.</summary>
     private JToken? Parse(string name)

@@ -17,6 +17,9 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
     /// <summary>The ids of the projects whose answer hasn't come yet.</summary>
     public IReadOnlySet<int> UnderWay => underWay;
 
+    /// <summary>The ids of the cloud's projects, when they were last listed.</summary>
+    public HashSet<int> Listed { get; set; } = [];
+
     /// <summary>Trouble with one project doesn't hold up the others.</summary>
     /// <param name="project">Its id or path, for the log.</param>
     public static void Try(string project, Action work)
@@ -40,7 +43,7 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
         folder.DeleteFile(TemplateFileName);
         var sent = new ProjectState(folder.FolderPath);
         var (record, name) = (sent.Record, sent.Folder.MetaData?.name ?? "");
-        record.history = sent.History;
+        (record.history, record.work) = (sent.History, sent.Work);
         record.Update(PivraProjectMetaData.SameId, string.IsNullOrEmpty(record.author) ? cloud.ProfileService.UserProfile?.UserID : null, newIcon: null, autoUpdateDateTime: false);
 
         Logger.Debug($"[SyncProjectToBackend] Syncronising project to cloud: id = {record.id}");
@@ -57,14 +60,43 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
     }
 
     /// <param name="local">The project on the device as it is now, if it is there.</param>
-    public void SyncProjectToDevice(KivoIntegrationHandler cloud, int id, ProjectModel project, ProjectState? local)
+    public void SyncProjectToDevice(KivoIntegrationHandler cloud, int id, ProjectModel project, ProjectState? local) => Download(cloud, id, project, (arrived, activityFolder) =>
     {
-        Logger.Debug($"[SyncProjectToDevice] Downloading project to device: id = {project.ID}, userID = {project.UserID}");
-        cloud.DownloadProject(project.ServerID, TempProjectsFolderPath, Await<ProjectDownloadResponse>(id, reply =>
+        if (!appState.DeletedProjectIDs.Contains(id))
+            OnProjectDownloadCompleted(cloud, arrived, activityFolder, project, local);
+    });
+
+    /// <summary>For a deleted project. Work that the deletion didn't know comes down as another one, before a later run deletes this copy.</summary>
+    public void DeleteFromCloud(KivoIntegrationHandler cloud, int id, ProjectModel project)
+    {
+        if (appState.IsDeleted(id, project))
         {
-            if (reply.Successful && !appState.DeletedProjectIDs.Contains(id))
-                OnProjectDownloadCompleted(cloud, IncomingProject.Unpack(reply.ProjectPath, id), project, local);
-        }));
+            Delete(cloud, project);
+            return;
+        }
+
+        Download(cloud, id, project, (arrived, activityFolder) =>
+        {
+            if (appState.IsDeleted(arrived))
+            {
+                Delete(cloud, project);
+            }
+            else if (!underWay.Contains(Offshoot.IdOf(arrived)))
+            {
+                var states = CloudMark.StatesOf(arrived.Folder);
+                if (Offshoot.Move(arrived, activityFolder) is { } offshoot)
+                    ShowAndSend(cloud, offshoot);
+                appState.OnProgramDeleted(arrived.Folder, states);
+            }
+        });
+    }
+
+    public static void OnProjectDeleteCompleted(bool isDeleted)
+    {
+        if (isDeleted)
+            Logger.Debug("[SyncProjectToBackend] Successfully deleted project on server");
+        else
+            Logger.Warn("[OnProjectDeleteCompleted] Failed to delete project on server.");
     }
 
     private static void OnProjectUploadCompleted(ProjectUploadResponse reply, ProjectState sent)
@@ -79,6 +111,12 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
         Logger.Debug($"[SyncProjectToBackend] Successfully uploaded project to cloud: id = {stored.ID}, new modification date: {stored.ModificationDate}");
     }
 
+    private static void Delete(KivoIntegrationHandler cloud, ProjectModel project)
+    {
+        Logger.Debug("Deleting project from server: " + project.ID);
+        cloud.DeleteProject(project.ServerID, OnProjectDeleteCompleted);
+    }
+
     private static void Show(SorelProjectFolder installed)
     {
         installed.GenerateThumbnail();
@@ -87,14 +125,27 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
         SynchronisationController.TellOfProjects();
     }
 
-    private void OnProjectDownloadCompleted(KivoIntegrationHandler cloud, IncomingProject incoming, ProjectModel cloudCopy, ProjectState? before)
+    private void Download(KivoIntegrationHandler cloud, int id, ProjectModel project, Action<ProjectState, string> onArrived)
     {
-        var arrived = new ProjectState(incoming.Folder.FolderPath);
-        Logger.Debug($"[OnReceivedProject] Syncronising project to device: id = {arrived.Record.id}, model = {arrived.Record.model}, author = {arrived.Record.author}");
-        arrived.NoteInCloud(arrived, cloudCopy);
+        Logger.Debug($"[SyncProjectToDevice] Downloading project to device: id = {project.ID}, userID = {project.UserID}");
+        cloud.DownloadProject(project.ServerID, TempProjectsFolderPath, Await<ProjectDownloadResponse>(id, reply =>
+        {
+            if (!reply.Successful)
+                return;
+
+            var incoming = IncomingProject.Unpack(reply.ProjectPath, id);
+            var arrived = new ProjectState(incoming.Folder.FolderPath);
+            Logger.Debug($"[OnReceivedProject] Syncronising project to device: id = {arrived.Record.id}, model = {arrived.Record.model}, author = {arrived.Record.author}");
+            arrived.NoteInCloud(arrived, project);
+            onArrived(arrived, incoming.ActivityFolder);
+        }));
+    }
+
+    private void OnProjectDownloadCompleted(KivoIntegrationHandler cloud, ProjectState arrived, string activityFolder, ProjectModel cloudCopy, ProjectState? before)
+    {
         if (before is null)
         {
-            Show(arrived.MoveInto(incoming.ActivityFolder));
+            Show(arrived.MoveInto(activityFolder));
             return;
         }
 
@@ -102,17 +153,19 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
         if (now is null || now.Fingerprint != before.Fingerprint || now.Record.modificationDate != before.Record.modificationDate)
             return;
 
-        if (!now.IsDamaged && now.Continues(arrived))
+        // It may only seem newer: it came from here, or the other device's child has only looked.
+        if (!now.IsDamaged && now.Work == arrived.Work)
         {
-            // It only seemed newer: it came from here, or the other device's child has only looked.
-            var isSame = arrived.Continues(now);
-            now.NoteInCloud(isSame ? now : arrived, cloudCopy);
-            if (!isSame)
-                SyncProjectToBackend(cloud, now.Folder, cloudCopy);
+            now.NoteInCloud(now, cloudCopy);
+        }
+        else if (!now.IsDamaged && now.GoesOnFrom(arrived))
+        {
+            now.NoteInCloud(arrived, cloudCopy);
+            SyncProjectToBackend(cloud, now.Folder, cloudCopy);
         }
         else if (!now.IsOpen)
         {
-            Replace(cloud, now, arrived, incoming.ActivityFolder);
+            Replace(cloud, now, arrived, activityFolder);
         }
     }
 
@@ -123,18 +176,24 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
             local.MendWith(arrived);
             Show(local.Folder);
         }
-        else if (!local.HasWorkBeside(arrived))
+        else if (local.HasWorkBeside(arrived) && Offshoot.Move(local, FreePlayUtility.GetDestinationFolder(local.Folder.FolderPath), successor: arrived) is { } offshoot)
+        {
+            Show(arrived.MoveInto(activityFolder));
+            ShowAndSend(cloud, offshoot);
+        }
+        else
         {
             local.ReplaceWith(arrived);
             Show(local.Folder);
         }
-        else
-        {
-            // Moved and not copied: trouble on the way must not leave one more copy after each run.
-            var own = ProjectMaker.GiveNewId(local.Folder);
-            Show(arrived.MoveInto(activityFolder));
-            SyncProjectToBackend(cloud, own, cloudCopy: null);
-        }
+    }
+
+    /// <summary>If another device was faster, the next run compares the two.</summary>
+    private void ShowAndSend(KivoIntegrationHandler cloud, SorelProjectFolder offshoot)
+    {
+        Show(offshoot);
+        if (!Listed.Contains(offshoot.GetProjectID()))
+            SyncProjectToBackend(cloud, offshoot, cloudCopy: null);
     }
 
     private Action<T> Await<T>(int id, Action<T> onAnswer)

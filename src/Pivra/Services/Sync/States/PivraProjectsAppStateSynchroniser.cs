@@ -1,5 +1,6 @@
 using Halix;
 using Kivo.Core.Promises;
+using Kivo.Sync;
 
 namespace Pivra.Services.Sync;
 
@@ -18,9 +19,13 @@ public sealed class PivraProjectsAppStateSynchroniser()
     /// <summary>Whether the latest run has brought the cloud's lists. Without them no project may move.</summary>
     public bool IsUpToDate { get; private set; }
 
-    public void OnProgramDeleted(SorelProjectFolder projectFolder)
+    /// <param name="known">The states that it may take along, see <see cref="CloudMark.StatesOf"/>. Without them, it takes all but new work.</param>
+    public void OnProgramDeleted(SorelProjectFolder projectFolder, string[]? known)
     {
-        Local.deletedProjectIDs.Add(projectFolder.GetProjectID());
+        var id = projectFolder.GetProjectID();
+        Local.deletedProjectIDs.Add(id);
+        if (known is not null)
+            AddStates(id, known, Local);
         SaveStateLocally();
     }
 
@@ -31,6 +36,14 @@ public sealed class PivraProjectsAppStateSynchroniser()
         SaveStateLocally();
         PullMergeAndPush(Failure).Catch(error => Logger.Error($"{Failure}: {error.Message}")).Done();
     }
+
+    /// <summary>Whether the user has deleted that work, and not only an earlier state of the project.</summary>
+    internal bool IsDeleted(ProjectState copy) => Local.deletedProjectIDs.Contains(copy.Record.id)
+        && (Local.deletedStates.TryGetValue(copy.Record.id, out var known) ? copy.IsAmong(known) : !copy.HasNewWork);
+
+    /// <summary>The same, as far as it can be told without bringing the copy down.</summary>
+    internal bool IsDeleted(int id, ProjectModel cloudCopy) => Local.deletedProjectIDs.Contains(id)
+        && (!Local.deletedStates.TryGetValue(id, out var known) || known.Contains(CloudMark.NameOf(cloudCopy)));
 
     public override void Reset()
     {
@@ -48,5 +61,10 @@ public sealed class PivraProjectsAppStateSynchroniser()
     {
         into.deletedProjectIDs = [.. into.deletedProjectIDs.Union(other.deletedProjectIDs)];
         into.sharedProjectIDs = [.. into.sharedProjectIDs.Union(other.sharedProjectIDs)];
+        foreach (var (id, states) in other.deletedStates)
+            AddStates(id, states, into);
     }
+
+    private static void AddStates(int id, string[] states, PivraProjectsAppState into) =>
+        into.deletedStates[id] = [.. into.deletedStates.GetValueOrDefault(id, []).Union(states)];
 }
