@@ -124,6 +124,25 @@ public sealed class ProjectGridTests : ProjectLibraryTest
     }
 
     [Fact]
+    public void Two_fingers_on_two_pencils_lift_one_tile_and_lose_none()
+    {
+        Make(CatFreePlay, "First");
+        Make(CatFreePlay, "Second", daysAgo: 1);
+        ShowFreePlay();
+        var pencils = Tiles.ConvertAll(tile => World.PointOn(tile.EditButton));
+
+        foreach (var (finger, pencil) in pencils.Index())
+            World.Input.Push(InputRecord.FingerDown(finger + 1, pencil));
+        World.Step(4);
+        foreach (var (finger, pencil) in pencils.Index())
+            World.Input.Push(InputRecord.FingerUp(finger + 1, pencil));
+        Settle();
+        Tap("Lobby back button/Back");
+
+        Assert.Equal(["First", "Second"], Tiles.Where(tile => tile.Transform.Parent == World.FindComponent<ProjectsView>()!.GridLayout.Transform).Select(tile => tile.NameTag.Label.Text));
+    }
+
+    [Fact]
     public void A_duplicate_asked_for_while_the_grid_still_dims_comes_behind_its_source()
     {
         Make(Empty, "First");

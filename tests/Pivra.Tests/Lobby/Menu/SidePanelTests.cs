@@ -23,6 +23,23 @@ public sealed class SidePanelTests : MenuTest
         Assert.False(videos.IsCollapsed);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Only_one_room_of_the_side_panel_shows_however_its_tabs_are_hammered(int framesLater)
+    {
+        ToLobby();
+        var panel = UIManager.Instance.Get<UIRightSidePanel>()!;
+        Tap("Secondary");
+        World.Click(World.PointOn("Primary"));
+        World.Step(framesLater);
+        for (var taps = 0; taps < 60; taps++)
+        {
+            World.Click(World.PointOn("Secondary"));
+            Assert.False(panel.PrimaryDefaultTarget.ActiveSelf && panel.SecondaryDefaultTarget.ActiveSelf);
+        }
+    }
+
     [Fact]
     public void The_music_rests_while_a_video_plays()
     {

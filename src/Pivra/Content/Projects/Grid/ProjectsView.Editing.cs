@@ -29,14 +29,14 @@ public sealed partial class ProjectsView
 
     public void HideIconSelector() => IconSelector.Hide(immediate: false);
 
-    /// <summary>Ignored while the grid dims or brightens.</summary>
+    /// <summary>Ignored until the tile is lifted, and while the grid dims or brightens.</summary>
     public void DismissCurrentlySelectedProject()
     {
         if (_currentlySelectedButton is not { IsAnimatingDelete: false } tile || isDismissing)
             return;
 
         // The back button has forgotten this step by asking for it.
-        if (SelectedImageColorModifier.IsAnimating)
+        if (!SelectedProjectRoot.Object.ActiveSelf || SelectedImageColorModifier.IsAnimating)
             onProjectEditEngaged?.Invoke();
         else
             StartRoutine(DoDismiss(tile));
@@ -60,8 +60,16 @@ public sealed partial class ProjectsView
         SetTyping(false);
     }
 
+    /// <summary>Another finger may leave another tile's pencil in the same moment.</summary>
     private void OnEditClicked(UIProjectActivityButton tile)
     {
+        if (_currentlySelectedButton is not null)
+        {
+            tile.DismissEditing();
+            return;
+        }
+
+        _currentlySelectedButton = tile;
         onProjectEditEngaged?.Invoke();
         StartRoutine(DoOnEditClicked(tile));
     }
@@ -70,13 +78,14 @@ public sealed partial class ProjectsView
     {
         using var hold = HoldInput();
         yield return DoCenterOnProjectButton(tile);
+        if (_currentlySelectedButton != tile)
+            yield break;
 
         SelectedProjectRoot.Object.SetActive(true);
         tile.Transform.SetParent(SelectedProjectRoot);
         tile.PlayEditingModifiers(reverse: false, immediate: false);
         SelectedImageColorModifier.Reset(isReverse: false);
         SelectedImageColorModifier.Go(reverse: false, isImmediate: false);
-        _currentlySelectedButton = tile;
     }
 
     private IEnumerator DoDismiss(UIProjectActivityButton tile)

@@ -13,6 +13,7 @@ public sealed class UIRightSidePanel : CollapseablePanel
 
     private EngineObject? currentContent;
     private bool isSliding;
+    private bool isSwitching;
 
     /// <summary>The settings.</summary>
     [Authored]
@@ -50,9 +51,12 @@ public sealed class UIRightSidePanel : CollapseablePanel
     [Authored]
     public Sprite CloseIcon { get; set; } = null!;
 
+    /// <summary>From one room to the other it slides twice, with a frame between in which no tap may count either.</summary>
+    private bool IsBusy => isSliding || isSwitching;
+
     public void TogglePrimary()
     {
-        if (isSliding)
+        if (IsBusy)
             return;
 
         var wasCollapsed = IsCollapsed;
@@ -71,7 +75,7 @@ public sealed class UIRightSidePanel : CollapseablePanel
 
     public void ToggleSecondary()
     {
-        if (isSliding)
+        if (IsBusy)
             return;
 
         var wasCollapsed = IsCollapsed;
@@ -106,21 +110,30 @@ public sealed class UIRightSidePanel : CollapseablePanel
     /// <summary>Slides out with what it shows, and in again with the new content if there is one.</summary>
     public IEnumerator SwitchPanel(EngineObject? targetContent, Sprite? primaryTabIconOverride, Sprite? secondaryTabIconOverride)
     {
-        if (isSliding)
+        if (IsBusy)
             yield break;
 
-        if (!IsCollapsed)
-            Collapse();
-        while (isSliding)
-            yield return null;
-        if (IsAside)
-            yield break;
+        isSwitching = true;
+        try
+        {
+            if (!IsCollapsed)
+                Collapse();
+            while (isSliding)
+                yield return null;
+            if (IsAside)
+                yield break;
 
-        PrimaryTabIcon.OverrideSprite = primaryTabIconOverride;
-        SecondaryTabIcon.OverrideSprite = secondaryTabIconOverride;
-        currentContent = targetContent;
-        if (currentContent != null)
-            Expand();
+            PrimaryTabIcon.OverrideSprite = primaryTabIconOverride;
+            SecondaryTabIcon.OverrideSprite = secondaryTabIconOverride;
+            currentContent = targetContent;
+            if (currentContent != null)
+                Expand();
+        }
+        finally
+        {
+            isSwitching = false;
+        }
+
         while (isSliding)
             yield return null;
     }
