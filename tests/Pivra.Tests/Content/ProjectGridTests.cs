@@ -123,6 +123,58 @@ public sealed class ProjectGridTests : ProjectLibraryTest
         Assert.False(Halix.PersistenceManager.GetPersistenceInfo<LobbySceneInfo>(EScene.Lobby)!.ModelSelected);
     }
 
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.4)]
+    public void A_second_click_takes_back_nothing_that_the_first_has_opened(double secondsBetween)
+    {
+        Make(Empty, "Robot");
+        ShowCreativeCanvas();
+        var view = World.FindComponent<ProjectsView>()!;
+
+        DoubleClick("Project/Edit");
+        Assert.Equal((true, null), (view.SelectedProjectRoot.Object.ActiveSelf, World.FindComponent<ProgrammingLevelSelector>()));
+        DoubleClick("Corner/Level");
+        Assert.NotNull(World.FindComponent<ProgrammingLevelSelector>());
+        DoubleClick("Levels/Level3");
+        DoubleClick("Keys/ChangeIcon");
+        Assert.True(view.IconSelector.IsVisible);
+        DoubleClick("IconSelector/Done");
+        Assert.Equal((false, true), (view.IconSelector.IsVisible, view.SelectedProjectRoot.Object.ActiveSelf));
+        DoubleClick("Keys/Share");
+        Assert.False(UIManager.Instance.Get<UIFriendsListPanel>()!.IsCollapsed);
+
+        void DoubleClick(string name)
+        {
+            var place = World.PointOn(name);
+            World.Click(place);
+            World.StepSeconds(secondsBetween);
+            World.Click(place);
+            Settle();
+            World.StepSeconds(1);
+        }
+    }
+
+    [Fact]
+    public void A_double_click_on_a_name_lets_the_child_type_and_a_later_click_places_the_caret()
+    {
+        Make(Empty, "Robot");
+        ShowCreativeCanvas();
+        World.Tap(Tiles[0].NameTag);
+        World.StepSeconds(0.2);
+        World.Tap("NameField");
+        World.Strike(KeyCode.A, KeyCode.LeftControl);
+        World.Type("Max");
+        World.StepSeconds(1);
+
+        var field = World.PointOn("NameField");
+        World.Click(field with { X = field.X - 85 });
+        World.Type("X");
+        World.Strike(KeyCode.Enter);
+
+        Assert.Equal(["XMax"], Names);
+    }
+
     [Fact]
     public void Two_fingers_on_two_pencils_lift_one_tile_and_lose_none()
     {

@@ -23,9 +23,8 @@ public sealed partial class ProjectsView
     [Authored]
     public UIProjectIconSelector IconSelector { get; set; } = null!;
 
-    /// <summary>Takes the tap that ends the typing of a name.</summary>
     [Authored]
-    public EngineObject? KeyboardBlocker { get; set; }
+    public KeyboardBlocker? KeyboardBlocker { get; set; }
 
     public void HideIconSelector() => IconSelector.Hide(immediate: false);
 
@@ -57,7 +56,7 @@ public sealed partial class ProjectsView
         IconSelector.onBeginShow += () => onIconSelectorBecameVisible?.Invoke();
         IconSelector.onBecameInvisible += () => onIconSelectorBecameInvisible?.Invoke();
         IconSelector.onIconChanged += () => _currentlySelectedButton?.ReloadIcon();
-        SetTyping(false);
+        SetTyping(null);
     }
 
     /// <summary>Another finger may leave another tile's pencil in the same moment.</summary>
@@ -147,9 +146,11 @@ public sealed partial class ProjectsView
         IconSelector.Show(immediate: false);
     }
 
-    private void SetTyping(bool isTyping)
+    /// <param name="field">In which the child types; none when it is through.</param>
+    private void SetTyping(InputField? field)
     {
-        KeyboardBlocker?.SetActive(isTyping);
-        ScrollRect.Enabled = !isTyping;
+        KeyboardBlocker?.Field = field?.RectTransform;
+        KeyboardBlocker?.Object.SetActive(field is not null);
+        ScrollRect.Enabled = field is null;
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class ProjectsView
     public Func<List<SorelProjectFolder>>? Source { get; set; }
 
     /// <summary>Whether no tile would be taken from under the child's finger.</summary>
-    private bool IsAtRest => _currentlySelectedButton is null && KeyboardBlocker is not { ActiveSelf: true }
+    private bool IsAtRest => _currentlySelectedButton is null && KeyboardBlocker is not { Object.ActiveSelf: true }
         && UIManager.Instance is { InputEnabled: true } && !_projectButtonPool.GetAllActive().Any(static tile => tile.IsInShow);
 
     protected override void OnDestroyed()

@@ -147,8 +147,8 @@ public sealed partial class ProjectsView : UiComponent
         tile.onDuplicateClicked += OnDuplicateClicked;
         tile.onNoSyncPanelDuplicateClicked += OnDuplicateClicked;
         tile.onEditIconClicked += OnEditIconClicked;
-        tile.onEditNameInitiated += () => SetTyping(true);
-        tile.onEditNameClosed += () => SetTyping(false);
+        tile.onEditNameInitiated += () => SetTyping(tile.NameTag.Field);
+        tile.onEditNameClosed += () => SetTyping(null);
         return tile;
     }
 

@@ -39,14 +39,14 @@ public static class ProjectsViewBuilder
 
         var editLayer = root.Place("EditLayer").Stretch().Inactive();
         var shade = editLayer.Shade();
-        var blocker = root.Area("KeyboardBlocker", Color.Clear).Inactive();
+        var blocker = root.Add<KeyboardBlocker>("KeyboardBlocker").Stretch().Inactive();
         var icons = IconSelectorBuilder.Build(root);
 
         return root.With<ProjectsView>(view =>
         {
             (view.TileTemplate, view.GridLayout, view.GridArea, view.ScrollRect) = (ProjectTileBuilder.Build, grid, area, scroller);
             (view.Margins, view.MaxStepSize, view.OverlapAmount) = (HeadRoom + FootRoom, 90, 0.5f);
-            (view.SelectedProjectRoot, view.SelectedBackgroundButton, view.KeyboardBlocker, view.IconSelector) = (editLayer, shade.With<ButtonBehaviour>(), blocker.Object, icons);
+            (view.SelectedProjectRoot, view.SelectedBackgroundButton, view.KeyboardBlocker, view.IconSelector) = (editLayer, shade.With<ButtonBehaviour>(), blocker, icons);
             view.SelectedImageColorModifier = shade.With<UIImageColorModifier>(dim =>
                 (dim.From, dim.To, dim.Duration, dim.Curve) = (Paints.Shade.WithAlpha(0), Paints.Shade, Motions.Usual, Motions.Gentle));
         });

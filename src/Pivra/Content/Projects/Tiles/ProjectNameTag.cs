@@ -11,7 +11,6 @@ public sealed class ProjectNameTag : Component
     private static readonly ILog Logger = LogManager.GetLogger<ProjectNameTag>();
 
     private SorelProjectFolder project = null!;
-    private InputField? input;
     private string textBefore = "";
 
     [Authored]
@@ -23,6 +22,9 @@ public sealed class ProjectNameTag : Component
     /// <summary>Makes the field that lies over it while the child types.</summary>
     [Authored]
     public Func<InputField> FieldTemplate { get; set; } = null!;
+
+    /// <summary>None until the child types for the first time.</summary>
+    public InputField? Field { get; private set; }
 
     public void Bind(SorelProjectFolder folder)
     {
@@ -44,18 +46,18 @@ public sealed class ProjectNameTag : Component
 
     private void BeginEditing()
     {
-        input ??= MakeField();
+        Field ??= MakeField();
         onEditInitiated?.Invoke();
-        input.Object.SetActive(true);
-        input.SetWithoutEvent(Label.Text);
-        textBefore = input.Text;
-        input.Focus();
+        Field.Object.SetActive(true);
+        Field.SetWithoutEvent(Label.Text);
+        textBefore = Field.Text;
+        Field.Focus();
     }
 
     private void OnEditEnd(string result)
     {
         Logger.Debug("NameTagInputField.onEditEnd with result: " + result);
-        input!.Object.SetActive(false);
+        Field!.Object.SetActive(false);
         onEditClosed?.Invoke();
         if (!UIProjectActivityButton.IsValidProjectName(result))
             Logger.Debug("NameTagButton.onEditEnd - Result Denied. Resetting.");
