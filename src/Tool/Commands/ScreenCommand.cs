@@ -9,7 +9,7 @@ internal sealed class ScreenCommand : IToolCommand
 {
     public string Name => "screen";
 
-    public string Arguments => "[NAME PNG | all FOLDER | PREFIX* FOLDER] [WIDTHxHEIGHT | phone] [CULTURE]";
+    public string Arguments => "[NAME PNG-OR-FOLDER | all FOLDER | PREFIX* FOLDER] [WIDTHxHEIGHT | phone] [CULTURE]";
 
     public string Summary => "lists all screens in their typical states, or draws one or many";
 
@@ -28,11 +28,13 @@ internal sealed class ScreenCommand : IToolCommand
         var screen = options.FirstOrDefault(IsSize) is { } size ? ScreenOf(size) : Stage.Desktop;
         var culture = CultureInfo.GetCultureInfo(options.FirstOrDefault(option => !IsSize(option)) ?? "en-US", predefinedOnly: true);
         if (name != "all" && !name.EndsWith('*'))
-            return Draw(ScreenList.Named(name), target, screen, culture) ? 0 : 1;
+            return Draw(ScreenList.Named(name), Directory.Exists(target) ? FileIn(target, name) : target, screen, culture) ? 0 : 1;
 
         var chosen = ScreenList.All.Where(listed => name == "all" || listed.Name.StartsWith(name[..^1], StringComparison.Ordinal));
-        return chosen.Count(listed => !Draw(listed, Path.Combine(target, listed.Name + ".png"), screen, culture)) == 0 ? 0 : 1;
+        return chosen.Count(listed => !Draw(listed, FileIn(target, listed.Name), screen, culture)) == 0 ? 0 : 1;
     }
+
+    private static string FileIn(string folder, string screen) => Path.Combine(folder, screen + ".png");
 
     private static bool IsSize(string option) => option is "phone" or [>= '0' and <= '9', ..];
 
