@@ -53,8 +53,10 @@ public sealed class GestureTests : CanvasTest
         Assert.Equal((5, 0, Vector3.Zero), (Camera.CurrentZoom, Camera.TargetZoomOffset, Camera.TargetPositionOffset));
     }
 
-    [Fact]
-    public void Two_fingers_zoom_and_the_last_one_pans()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Two_fingers_zoom_and_the_last_one_pans(int last)
     {
         Camera.ZoomTo(8);
         Touch(InputRecord.FingerDown(1, new Vector2(540, 400)), InputRecord.FingerDown(2, new Vector2(740, 400)));
@@ -63,13 +65,14 @@ public sealed class GestureTests : CanvasTest
         Assert.IsType<ZoomInteraction>(InteractionLifespan.CurrentInteraction);
         Assert.Equal(8 - ((300f * 300 - 200 * 200) / (800 * 800) * 28), Camera.CurrentZoom, 1e-3);
 
-        Touch(InputRecord.FingerUp(2, Middle + new Vector2(150, 0)));
+        Vector2[] places = [Middle - new Vector2(150, 0), Middle + new Vector2(150, 0)];
+        Touch(InputRecord.FingerUp(3 - last, places[2 - last]));
         Assert.IsType<PanningInteraction>(InteractionLifespan.CurrentInteraction);
-        var held = PointUnder(new Vector2(490, 400));
-        Touch(InputRecord.FingerMoved(1, new Vector2(300, 300)));
+        var held = PointUnder(places[last - 1]);
+        Touch(InputRecord.FingerMoved(last, new Vector2(300, 300)));
         Assert.Equal(held, PointUnder(new Vector2(300, 300)), Near);
 
-        Touch(InputRecord.FingerUp(1, new Vector2(300, 300)));
+        Touch(InputRecord.FingerUp(last, new Vector2(300, 300)));
         World.Step();
         Assert.Null(InteractionLifespan.CurrentInteraction);
     }
