@@ -17,7 +17,7 @@ public sealed class LocalizationTests : ServicesTest
     [InlineData("es-AR", null, null, "es_MX")]
     [InlineData("ca-ES", null, null, "es_ES")]
     [InlineData("zh-Hans-SG", null, null, "zh_CN")]
-    [InlineData("el-GR", null, null, "en_US")]
+    [InlineData("la-VA", null, null, "en_US")]
     [InlineData("de", null, null, "en_US")]
     [InlineData("de-DE", "da_dk", null, "da_DK")]
     [InlineData("de-DE", "da_dk", "zh_hans_cn", "zh_hans_CN")]
