@@ -23,7 +23,7 @@ public sealed record PlatformIdentity
 
     public string AppVersion { get; init; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
 
-    public CultureInfo SystemLanguage { get; init; } = LanguageOfMachine();
+    public CultureInfo SystemLanguage { get; init; } = MachineLanguage.Read(Environment.GetEnvironmentVariable);
 
     /// <summary>Whether the device has fonts for a text.</summary>
     public Predicate<string> CanDraw { get; init; } = Font.Roboto.CanDraw;
@@ -33,8 +33,4 @@ public sealed record PlatformIdentity
     public Screen Screen { get; init; } = new(1280, 800, 160);
 
     public NativeClasses NativeClasses { get; init; } = new();
-
-    /// <summary>A machine without a language of its own counts as English.</summary>
-    private static CultureInfo LanguageOfMachine() =>
-        CultureInfo.InstalledUICulture.Name.Length > 0 ? CultureInfo.InstalledUICulture : CultureInfo.GetCultureInfo("en-US");
 }
