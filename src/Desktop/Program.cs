@@ -52,7 +52,7 @@ static void Run(Options options)
         Resources = AppResources.Load(),
         ChecksWiring = options.IsForDevelopers,
     });
-    using var system = new WindowSystem(name, world.Resources.Load<Texture>("AppIcon") as VectorTexture);
+    using var system = new WindowSystem(name, world.Resources.Load<Texture>("AppIcon") as VectorTexture, world.Platform.SystemLanguage);
     using var soundCard = new SoundCard(world);
 
     // The window comes first, so that the app measures the screen that it really has.

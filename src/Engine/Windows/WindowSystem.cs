@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Platform;
@@ -17,6 +18,9 @@ public sealed unsafe class WindowSystem : IDisposable
 
     private const int IconSize = 128;
 
+    /// <summary>They have more characters than a keyboard has keys.</summary>
+    private static readonly string[] LanguagesWithInputMethod = ["zh", "ja", "ko"];
+
     private readonly List<NativeWindow> windows = [];
     private readonly MouseHold mouse = new();
     private readonly EndSignals endSignals = new();
@@ -24,9 +28,14 @@ public sealed unsafe class WindowSystem : IDisposable
     private int framesWithoutFocus;
 
     /// <param name="program">The name under which the desktop lists its windows.</param>
+    /// <param name="language">Decides whether the desktop's input method helps with typing.</param>
     /// <exception cref="CannotStartException">There is no screen, or nothing to open a window with.</exception>
-    public WindowSystem(string program, VectorTexture? icon = null)
+    public WindowSystem(string program, VectorTexture? icon = null, CultureInfo? language = null)
     {
+        // After an input method has ended, SDL goes on to use what went with it, and the program would crash at the next change
+        // of focus. Accents need none.
+        if (!LanguagesWithInputMethod.Contains(language?.TwoLetterISOLanguageName))
+            SDL_setenv_unsafe("XMODIFIERS", "@im=none", overwrite: 1);
         // The first drawing of all takes as long to read as the desktop takes to answer and the app to start.
         this.icon = icon?.RasterAside(IconSize, IconSize);
         SDL_SetAppMetadata(program, (string?)null, program);
