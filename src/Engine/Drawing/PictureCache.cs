@@ -30,6 +30,7 @@ internal sealed class PictureCache : IDisposable
     private readonly List<Task> making = [];
     private readonly List<Task> postponed = [];
     private readonly PictureBudget budget = new();
+    private readonly CancellationTokenSource end = new();
 
     /// <summary>One at a time: until they replace what stands in for them, all would need their memory twice.</summary>
     private CachedPicture? sharpening;
@@ -106,6 +107,9 @@ internal sealed class PictureCache : IDisposable
 
     public void Dispose()
     {
+        // What has begun still writes into its memory, and is waited for.
+        end.Cancel();
+        postponed.Clear();
         foreach (var picture in pictures.Values.SelectMany(sizes => sizes))
             Forget(picture);
         pictures.Clear();
@@ -265,8 +269,8 @@ internal sealed class PictureCache : IDisposable
         var memory = TakeOver(source?.LatestColored) ?? PictureMemory.Take(picture.Size);
         var pixels = new PixelBuffer(memory.GetPixels(), memory.Width, memory.Height, memory.RowBytes);
         (picture.MayBeLate, picture.IsUnpacked) = (mayBeLate, source == null && key.IsPacked);
-        picture.Making = picture.IsUnpacked ? PictureMaker.Unpack((PixelTexture)key.Texture, pixels, mayBeLate)
-            : source == null && picture.Size.Bytes >= LeastBytesAside ? PictureMaker.MakePlainAside(key, picture.Size, pixels, mayBeLate)
+        picture.Making = picture.IsUnpacked ? PictureMaker.Unpack((PixelTexture)key.Texture, pixels, mayBeLate, end.Token)
+            : source == null && picture.Size.Bytes >= LeastBytesAside ? PictureMaker.MakePlainAside(key, picture.Size, pixels, mayBeLate, end.Token)
             : Fill(pixels, key, picture.Size, source);
         if (picture.Making.Status == TaskStatus.Created)
             postponed.Add(picture.Making);

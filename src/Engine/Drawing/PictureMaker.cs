@@ -18,7 +18,7 @@ internal static class PictureMaker
 
     /// <summary>The same on another core. Its texture must stay as it is until that is done, unless it is a drawing.</summary>
     /// <inheritdoc cref="Unpack" path="/param"/>
-    public static Task MakePlainAside(in PictureKey key, PictureSize size, PixelBuffer target, bool mayBeLate)
+    public static Task MakePlainAside(in PictureKey key, PictureSize size, PixelBuffer target, bool mayBeLate, CancellationToken dropped)
     {
         // Recording a sliced drawing works out its blurs. While the frame waits, nothing can happen to the drawing.
         var wished = key;
@@ -37,12 +37,13 @@ internal static class PictureMaker
 
             using var surface = pixels.ToSurface();
             surface.Canvas.DrawPicture(played);
-        });
+        }, dropped);
     }
 
     /// <param name="mayBeLate">Whether it gives way to the work of the frames. Then it waits for <see cref="StartLate"/>.</param>
-    public static Task Unpack(PixelTexture texture, PixelBuffer target, bool mayBeLate) =>
-        Start(mayBeLate, target, texture.Unpack);
+    /// <param name="dropped">Told when nobody will see what is late.</param>
+    public static Task Unpack(PixelTexture texture, PixelBuffer target, bool mayBeLate, CancellationToken dropped) =>
+        Start(mayBeLate, target, texture.Unpack, dropped);
 
     public static void StartLate(Task making) => making.Start(SomeCores);
 
@@ -84,7 +85,7 @@ internal static class PictureMaker
             canvas.Restore();
     }
 
-    private static Task Start(bool mayBeLate, PixelBuffer target, Action<PixelBuffer> make)
+    private static Task Start(bool mayBeLate, PixelBuffer target, Action<PixelBuffer> make, CancellationToken dropped)
     {
         var task = new Task(() =>
         {
@@ -98,7 +99,7 @@ internal static class PictureMaker
                 target.Clear();
                 throw;
             }
-        });
+        }, mayBeLate ? dropped : CancellationToken.None);
         if (!mayBeLate)
             task.Start(FrameThreads.All);
         return task;

@@ -11,6 +11,7 @@ public sealed class Renderer : IDisposable
     private readonly FrameBands liveBands = new();
     private readonly FrameChanges changes = new();
     private readonly Painter painter;
+    private bool isUnfinished;
 
     public Renderer()
     {
@@ -39,9 +40,13 @@ public sealed class Renderer : IDisposable
     {
         pictures.BeginFrame();
         drawn.Clear();
-        changes.Begin(target, background, isLost);
+
+        // After an error the memory holds an older frame, or parts of one.
+        changes.Begin(target, background, isLost || isUnfinished);
+        isUnfinished = true;
         using (var frame = Record(target, background, draw, changes))
             liveBands.Play(frame, target, Changed = changes.End());
+        isUnfinished = false;
         drawn.Remember();
         pictures.EndFrame(new PictureSize(target.Width, target.Height).Bytes);
     }

@@ -251,20 +251,45 @@ public sealed class LiveFrameTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_that_cannot_be_made_does_not_show_the_one_before()
+    public void A_frame_that_fails_for_a_broken_picture_leaves_nothing_of_those_before()
     {
         var (file, reads) = (((VectorTexture)sprite.Texture).Raster(600, 600).ToPng(), 0);
         var broken = new Sprite(PixelTexture.Packaged(() => reads++ == 0 ? file : [], "broken"));
         var red = new PixelTexture(1, 1);
         red.Fill(Red);
-        void Scene(Painter painter) => painter.DrawTiled(broken, All, Size / 600f, Color.White);
+        void Scene(Painter painter)
+        {
+            painter.DrawRect(All, Blue);
+            painter.DrawTiled(broken, All, Size / 600f, Color.White);
+        }
 
         DrawLive(painter => painter.DrawSprite(new Sprite(red), All, Color.White));
         DrawLive(static _ => { });
         Assert.ThrowsAny<Exception>(() => DrawLive(Scene));
-        DrawLive(Scene, isLost: true);
+        DrawLive(Scene);
 
-        Assert.Equal(Color.Black, screen[100, 100]);
+        Assert.Equal(Blue, screen[100, 100]);
+    }
+
+    [Fact]
+    public void A_picture_that_nobody_will_see_is_not_decoded()
+    {
+        var (file, decoded, here) = (((VectorTexture)sprite.Texture).Raster(300, 300).ToPng(), 0, Environment.CurrentManagedThreadId);
+        var pictures = Enumerable.Range(0, 60).Select(_ => new Sprite(PixelTexture.Packaged(Read, "late"))).ToList();
+        DrawLive(painter => pictures.ForEach(picture => painter.DrawSprite(picture, Area, Color.White)));
+
+        renderer.Dispose();
+
+        Assert.InRange(decoded, 0, pictures.Count / 2);
+
+        byte[] Read()
+        {
+            if (Environment.CurrentManagedThreadId == here)
+                return file;
+            Interlocked.Increment(ref decoded);
+            Thread.Sleep(20);
+            return file;
+        }
     }
 
     private void DrawUntilSettled(Action<Painter> scene) => Assert.True(SpinWait.SpinUntil(() =>
