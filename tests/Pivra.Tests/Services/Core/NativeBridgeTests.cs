@@ -79,10 +79,11 @@ public sealed class NativeBridgeTests : ServicesTest
     }
 
     [Fact]
-    public void TheDispatchersPassOutlivesAFailureAndTakesInWhatItsActionsQueue()
+    public void TheDispatchersPassOutlivesAFailureAndTakesInWhatItsActionsHaveOthersQueue()
     {
+        var inner = Hear("inner");
         ThreadDispatcher.RunOnMainThread(() => throw new IOException("broken"));
-        ThreadDispatcher.RunOnMainThread(() => ThreadDispatcher.RunOnMainThread(Hear("inner")));
+        ThreadDispatcher.RunOnMainThread(() => Task.Run(() => ThreadDispatcher.RunOnMainThread(inner)).Wait(TimeSpan.FromSeconds(20)));
         ThreadDispatcher.RunOnMainThread(Hear("outer"));
 
         World.Step();

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Pivra;
 
 namespace Kivo.Core;
@@ -5,13 +6,9 @@ namespace Kivo.Core;
 /// <summary>Takes work to the thread pool, and actions from any thread to the main one.</summary>
 public sealed class ThreadDispatcher : Component
 {
-    private static readonly List<Action> Queue = new(8);
+    private static readonly ConcurrentQueue<Action> Queue = new();
 
-    static ThreadDispatcher() => App.Ended += () =>
-    {
-        lock (Queue)
-            Queue.Clear();
-    };
+    static ThreadDispatcher() => App.Ended += Queue.Clear;
 
     public static void RunAsync(Action action) => RunAsync(_ => action(), null);
 
@@ -22,21 +19,13 @@ public sealed class ThreadDispatcher : Component
         ThreadPool.QueueUserWorkItem(_ => Run(() => action(state), log));
     }
 
-    public static void RunOnMainThread(Action action)
-    {
-        lock (Queue)
-            Queue.Add(action);
-    }
+    public static void RunOnMainThread(Action action) => Queue.Enqueue(action);
 
+    /// <summary>What an action queues runs in this pass too.</summary>
     protected override void OnUpdate()
     {
-        lock (Queue)
-        {
-            // By index: what an action queues runs in this pass too.
-            for (var i = 0; i < Queue.Count; i++)
-                Run(Queue[i], World.Log);
-            Queue.Clear();
-        }
+        while (Queue.TryDequeue(out var action))
+            Run(action, World.Log);
     }
 
     private static void Run(Action action, EngineLog log)
