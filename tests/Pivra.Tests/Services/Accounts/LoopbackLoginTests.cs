@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 using Engine.Files;
 using Kivo.Accounts;
 using Kivo.Core.Configuration;
@@ -50,6 +51,7 @@ public sealed class LoopbackLoginTests : AccountTest
         using var browser = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { BaseAddress = new Uri($"http://127.0.0.1:{free}/") };
         var icon = await browser.GetAsync("favicon.ico", TestContext.Current.CancellationToken);
         Assert.Equal((HttpStatusCode.NotFound, false), (icon.StatusCode, login.IsDone));
+        BreakOff("POST / HTTP/1.1\r\nHost: 127.0.0.1\r\nContent-Length: 40\r\n\r\ncode=half");
 
         var answer = await browser.PostAsync("", new StringContent(reply), TestContext.Current.CancellationToken);
         WaitFor(login);
@@ -76,6 +78,12 @@ public sealed class LoopbackLoginTests : AccountTest
     }
 
     private static int PortOf(TcpListener listener) => ((IPEndPoint)listener.LocalEndpoint).Port;
+
+    private void BreakOff(string request)
+    {
+        using var browser = new TcpClient("127.0.0.1", free);
+        browser.GetStream().Write(Encoding.ASCII.GetBytes(request));
+    }
 
     private void WaitFor(Promise promise) => Assert.True(SpinWait.SpinUntil(() => World.StepUntil(() => promise.IsDone, seconds: 0.02), TimeSpan.FromSeconds(30)));
 }

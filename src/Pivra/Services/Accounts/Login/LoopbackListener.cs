@@ -60,18 +60,34 @@ internal sealed class LoopbackListener : IDisposable
         try
         {
             while (Reply is null)
-                Answer(listener.GetContext(), homePage, awaitsLogin);
+                TryAnswer(listener.GetContext(), homePage, awaitsLogin);
+        }
+        catch (Exception error) when (error is HttpListenerException or InvalidOperationException)
+        {
+            // It was closed. The main thread learns of it by the missing reply.
+        }
+    }
+
+    private void TryAnswer(HttpListenerContext call, Uri homePage, bool awaitsLogin)
+    {
+        try
+        {
+            Answer(call, homePage, awaitsLogin);
         }
         catch (Exception error) when (error is HttpListenerException or IOException or InvalidOperationException)
         {
-            // The main thread learns of it by the missing reply.
+            // The connection has broken. The browser may come again.
         }
     }
 
     private void Answer(HttpListenerContext call, Uri homePage, bool awaitsLogin)
     {
-        using var body = new StreamReader(call.Request.InputStream, call.Request.ContentEncoding);
-        var text = body.ReadToEnd();
+        using var body = new MemoryStream();
+        call.Request.InputStream.CopyTo(body);
+        if (body.Length < call.Request.ContentLength64)
+            throw new EndOfStreamException("Only a part of the request has come.");
+
+        var text = Encoding.UTF8.GetString(body.ToArray());
         if (awaitsLogin && !Names(text, "code") && !Names(text, "error"))
         {
             call.Response.StatusCode = (int)HttpStatusCode.NotFound;
