@@ -15,6 +15,9 @@ public sealed class PixelTexture : Texture
 
     private const int LeastPixelsHalved = 500 * 500;
 
+    /// <summary>More than the largest screens have. A small file may claim any number, and unpacked each takes four bytes.</summary>
+    private const long MostPixels = 8192 * 4320;
+
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     /// <summary>Each takes some megabytes while it works, and a new scene would start dozens.</summary>
@@ -73,7 +76,7 @@ public sealed class PixelTexture : Texture
 
     private Span<uint> Rows => MemoryMarshal.Cast<byte, uint>(Bitmap.GetPixelSpan());
 
-    /// <summary>Reads a PNG, JPEG or WebP picture; null when the bytes are none of these.</summary>
+    /// <summary>Reads a PNG, JPEG or WebP picture; null when the bytes are none of these, or one too large for any screen.</summary>
     public static new PixelTexture? Decode(byte[] bytes, string name = "") =>
         DecodeBitmap(bytes) is { } bitmap ? new PixelTexture(bitmap, name) : null;
 
@@ -228,7 +231,7 @@ public sealed class PixelTexture : Texture
     {
         using var data = SKData.CreateCopy(bytes);
         using var codec = SKCodec.Create(data);
-        if (codec == null)
+        if (codec == null || (long)codec.Info.Width * codec.Info.Height > MostPixels)
             return null;
 
         var size = codec.GetScaledDimensions(mayHalve && codec.Info.Width * codec.Info.Height >= LeastPixelsHalved ? 0.5f : 1);

@@ -18,11 +18,15 @@ public sealed class HeaderList : IEnumerable<KeyValuePair<string, string>>
     }
 
     /// <summary>Null when there is none; setting null removes it.</summary>
+    /// <exception cref="FormatException">The value has a line break: what follows would go out as another header.</exception>
     public string? this[string name]
     {
         get => IndexOf(name) is >= 0 and var index ? headers[index].Value : null;
         set
         {
+            if (value.AsSpan().ContainsAny('\r', '\n'))
+                throw new FormatException($"The value of the header \"{name}\" has a line break.");
+
             var index = IndexOf(name);
             if (value == null)
                 headers.RemoveAll(header => IsNamed(header, name));

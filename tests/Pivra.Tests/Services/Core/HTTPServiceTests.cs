@@ -64,6 +64,26 @@ public sealed class HTTPServiceTests : ServicesTest
     }
 
     [Fact]
+    public void AnswersThatNoMemoryHoldsAreRefused()
+    {
+        const string pictureOf30000Pixels = "iVBORw0KGgoAAAANSUhEUgAAdTAAAHUwAQAAAABOXMUXAAAADElEQVR4nGNgoD0AAABkAAGGZDw1AAAAAElFTkSuQmCC";
+        Server.Faults.Add(Here, Fault.Instead(_ => new WebAnswer(200, Convert.FromBase64String(pictureOf30000Pixels))), times: 1);
+        Server.Faults.Add(Here, Fault.Instead(_ => new WebAnswer(200, new byte[65 << 20])));
+
+        Assert.Null(Await(http.GetTexture(Address)).Data);
+        Rejection<CoreNetworkException>(http.Get(Address));
+    }
+
+    [Fact]
+    public void AHeadersValueCannotBringAnotherHeader()
+    {
+        Assert.IsType<FormatException>(http.Get(Address, headers: new() { ["X-Name"] = "Zoë\r\nX-Role: owner" }).Error);
+
+        World.Step(2);
+        Assert.Empty(Calls());
+    }
+
+    [Fact]
     public void ASilentServerIsGivenAMinuteAndAnAbortEndsTheWaitAtOnce()
     {
         Server.Faults.Add(Here, Fault.Hang);

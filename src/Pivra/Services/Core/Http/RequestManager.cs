@@ -1,5 +1,5 @@
-using System.Collections;
 using System.Text;
+using Kivo.Accounts;
 using Kivo.Core.Promises;
 using Pivra;
 
@@ -10,6 +10,9 @@ public sealed class RequestManager : Component
 {
     private const int MostRedirects = 10;
     private const double LongestSilence = 60;
+
+    /// <summary>As text, the largest project that the app takes is somewhat smaller.</summary>
+    private const int MostBytes = 64 << 20;
 
     private static readonly KeptComponent<RequestManager> Instance = new("RequestManager");
 
@@ -39,23 +42,22 @@ public sealed class RequestManager : Component
     private static HTTPRequestConfig Resolved(HTTPRequestConfig config) => Developers?.Resolve(config) ?? config;
 
     /// <param name="origin">What the caller holds, and aborts by.</param>
-    private Promise<HTTPResponse> Perform(HTTPRequestConfig hop, HTTPRequestConfig origin)
+    private async Promise<HTTPResponse> Perform(HTTPRequestConfig hop, HTTPRequestConfig origin)
     {
-        var request = Prepare(hop);
+        using var request = Prepare(hop);
         if (origin.HasBeenAborted)
             request.Abort();
         else
             origin.AbortInt = request.Abort;
 
-        var answered = new Promise<HTTPResponse>();
-        StartRoutine(WaitFor(request.Send(), hop.SpecialNetworkObjectHandling, answered));
-        return answered;
+        await WaitFor(request.Send());
+        return request.IsDone ? Read(request, hop.SpecialNetworkObjectHandling) : new HTTPResponse(null, null, 0, $"No progress for {LongestSilence} seconds");
     }
 
     private WebRequest Prepare(HTTPRequestConfig config)
     {
         var request = World.Web.Request(config.Method.ToEngineWebRequestVerb(), config.FullUri.AbsoluteUri);
-        request.FollowsRedirects = false;
+        (request.FollowsRedirects, request.MostBytes) = (false, MostBytes);
         foreach (var (name, value) in config.Headers ?? [])
             request.Headers[name] = value;
 
@@ -71,20 +73,16 @@ public sealed class RequestManager : Component
         return request;
     }
 
-    private IEnumerator WaitFor(WebRequest request, SpecialNetworkObjectHandling decoding, Promise<HTTPResponse> answered)
+    /// <summary>Until it is done, or nothing has moved for too long.</summary>
+    private Promise WaitFor(WebRequest request)
     {
         var (moved, lastProgress) = (0, World.Clock.UnscaledTime);
-        do
+        return this.Until(() =>
         {
-            yield return null;
             if (request.BytesSent + request.BytesReceived is var now && now != moved)
                 (moved, lastProgress) = (now, World.Clock.UnscaledTime);
-        }
-        while (!request.IsDone && World.Clock.UnscaledTime - lastProgress < LongestSilence);
-
-        var response = request.IsDone ? Read(request, decoding) : new HTTPResponse(null, null, 0, $"No progress for {LongestSilence} seconds");
-        request.Dispose();
-        answered.Resolve(response);
+            return request.IsDone || World.Clock.UnscaledTime - lastProgress >= LongestSilence;
+        });
     }
 
     private static HTTPResponse Read(WebRequest request, SpecialNetworkObjectHandling decoding)
