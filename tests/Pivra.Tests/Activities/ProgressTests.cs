@@ -45,12 +45,13 @@ public class ProgressTests : AppTest
         Item(20).Unlock();
         Item(21).Unlock();
         Item(30).Unlock();
+        Prefs.SetBuildingInstructionsIndex(DataStorage.GetActivity(12)!, 27);
         Assert.Equal([10, 11, 12, 20, 21, 30], Unlocked);
 
         Prefs.ResetProgress();
 
         Assert.Equal([10, 11], Unlocked);
-        Assert.False(Prefs.GetHasPlayedUnlockAnimation(DataStorage.GetActivity(21)!));
+        Assert.Equal((false, 0), (Prefs.GetHasPlayedUnlockAnimation(DataStorage.GetActivity(21)!), Prefs.GetBuildingInstructionsIndex(DataStorage.GetActivity(12)!)));
     }
 
     [Fact]
@@ -152,7 +153,8 @@ public class ProgressTests : AppTest
 
     private static ThemeDependantUnlockCondition AfterTheme(int id) => new() { ThemeId = id };
 
-    private static ActivityData Activity(int id, params UnlockCondition?[] conditions) => new() { Id = id, Model = ModelType.Cat, UnlockConditions = conditions };
+    private static ActivityData Activity(int id, params UnlockCondition?[] conditions) =>
+        new() { Id = id, Model = ModelType.Cat, UnlockConditions = conditions, BuildingInstructionSteps = [new()] };
 
     private static ActivityTheme Holding(ActivityTheme theme, params ActivityData[] activities)
     {

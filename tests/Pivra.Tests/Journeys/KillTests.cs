@@ -1,6 +1,9 @@
+using System.Numerics;
 using System.Text;
 using System.Text.RegularExpressions;
+using Desktop;
 using Engine.Files;
+using Engine.Input;
 using Halix;
 using Programming;
 
@@ -90,6 +93,35 @@ public sealed partial class KillTests : MishapTest
         Whole.ToLobby();
 
         Assert.Contains("VisionProximitySensor", File.ReadAllText(Path.Combine(Root, palette)));
+    }
+
+    [Fact]
+    public void A_model_is_built_on_at_the_page_that_was_shown_last()
+    {
+        Whole.Open(Done, isBuilt: false);
+        World.Tap("Instructions/Next");
+        World.Step();
+
+        StartWith(new DiskState(Root));
+        Whole.Open(Done, isBuilt: false);
+
+        Assert.Equal("2", World.FindComponent<BuildingInstructionsController>()!.SliderText.Text);
+    }
+
+    [Fact]
+    public void What_a_child_adds_to_its_program_once_the_lesson_is_over_stays()
+    {
+        Whole.Open(111);
+        new HandFollower(Whole).FinishTutorial();
+        World.Drag("PaletteBlockStart", by: new Vector2(0, 300));
+        World.RaiseFocus(false);
+        var (disk, program) = (new DiskState(Root), Path.GetRelativePath(Root, ZIBHub.Instance.CurrentProjectPath!));
+        Assert.Equal(2, Regex.Count(WorkIn(disk, program), "\"Start\""));
+
+        StartWith(disk);
+        Whole.Open(111);
+
+        Assert.Equal(WorkIn(disk, program), WorkIn(new DiskState(Root), program));
     }
 
     /// <param name="below">Of moments that are alike there but for dates and pictures, only the first counts.</param>

@@ -103,7 +103,13 @@ public static partial class Prefs
 
     public static bool GetHasSeenBuildingInstructions(ActivityData data) => GetFlag(VisitKey("BI_Seen_", data));
 
-    public static void SetHasSeenBuildingInstructions(ActivityData data, bool value) => SetFlag(VisitKey("BI_Seen_", data), value);
+    /// <summary>Whoever is to see them for the first time begins on the first page.</summary>
+    public static void SetHasSeenBuildingInstructions(ActivityData data, bool value)
+    {
+        SetFlag(VisitKey("BI_Seen_", data), value);
+        if (!value)
+            SetBuildingInstructionsIndex(data, 0);
+    }
 
     public static bool GetHasPlayedActivityBlockUnlock(ActivityData data) => GetFlag(KeyOf("BlockUnlockPlayed_", data));
 

@@ -45,7 +45,7 @@ public sealed partial class TutorialController
     internal void OnLeftAsAsked()
     {
         if (IsAtLastAction)
-            Prefs.SetTutorialComplete(_data!, true);
+            Complete();
     }
 
     internal void LogSkipped(string reason) =>

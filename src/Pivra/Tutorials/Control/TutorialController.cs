@@ -159,8 +159,15 @@ public sealed partial class TutorialController : BaseFlowState
     private void EndTutorial()
     {
         GiveScreenBack();
-        Prefs.SetTutorialComplete(_data!, true);
+        Complete();
         RequestMoveToNextFlowState();
+    }
+
+    /// <summary>Written at once: after a crash the next visit would begin the lesson anew, and take away what the child has built since.</summary>
+    private void Complete()
+    {
+        Prefs.SetTutorialComplete(_data!, true);
+        Prefs.Save();
     }
 
     private void OnCodeViewReady()

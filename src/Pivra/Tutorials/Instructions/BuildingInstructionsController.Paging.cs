@@ -130,6 +130,9 @@ public sealed partial class BuildingInstructionsController
         SetNavigationButtons(index);
         pages.KeepOnly(IsInWindow);
         PreLoadAssets();
+
+        // A model takes half an hour, and a crash mustn't lead back to its first page.
+        Prefs.Save();
     }
 
     private bool IsInWindow(int page) => Math.Abs(page - _currentIndex) <= BufferAmount || page == _lastIndex;

@@ -137,7 +137,11 @@ public sealed partial class BuildingInstructionsController : BaseFlowState
             return;
 
         if (HasSeenInstructions)
+        {
             Prefs.SetHasEnteredActivity(_currentData!, true);
+            Prefs.Save();
+        }
+
         RequestMoveToNextFlowState();
     }
 
