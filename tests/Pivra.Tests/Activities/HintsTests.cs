@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Input;
 using Halix;
+using Programming;
 using Tovmark.Kivo.CoreSDK;
 using static Halix.DragDownPanel;
 
@@ -66,7 +67,7 @@ public sealed class HintsTests : GuidanceTest
     }
 
     [Fact]
-    public void Hints_and_instructions_are_away_while_a_block_is_open()
+    public void Hints_and_instructions_are_away_while_a_block_is_open_even_if_they_were_coming_down()
     {
         var activity = new ActivityData
         {
@@ -77,9 +78,12 @@ public sealed class HintsTests : GuidanceTest
         };
         Begin(activity, prepare: () => Prefs.SetHasEnteredActivity(activity, true), compositeBlocks: Composite("Dance", CanvasOf()));
 
+        World.Tap("Instructions/Handle");
+        World.Step(3);
         Edit("Dance");
         Settle();
         Assert.Empty(World.FindComponents<DragDownPanel>());
+        Assert.False(CameraManager.Instance.LockPan);
 
         BackToMainCanvas();
         Settle();

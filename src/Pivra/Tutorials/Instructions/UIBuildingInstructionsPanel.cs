@@ -76,9 +76,15 @@ public sealed class UIBuildingInstructionsPanel : UIPanel
     private void OnCanvasChanged(string? blockId)
     {
         if (string.IsNullOrEmpty(blockId))
+        {
             Show(immediate: true);
-        else
-            Hide(immediate: true);
+            return;
+        }
+
+        // Hidden on its way down it would never arrive, and hold the canvas for good.
+        if (DragPanel.State != EState.Up)
+            HideBI(immediately: true);
+        Hide(immediate: true);
     }
 
     private void OnPulled()
