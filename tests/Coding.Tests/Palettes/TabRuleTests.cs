@@ -42,11 +42,15 @@ public sealed class TabRuleTests : AppTest
     [InlineData("[{'Field':'4','Value':'x'}]", typeof(ArgumentOutOfRangeException))]
     [InlineData("[{'Field':'TypeName'}]", typeof(ArgumentException))]
     [InlineData("[{'Field':'TypeName','Value':'('}]", typeof(RegexParseException))]
-    [InlineData(@"[{'Field':'TypeName','Value':'^((.*)*\\2?)*!'}]", typeof(RegexMatchTimeoutException))]
-    public void A_broken_rule_fails_and_an_endless_one_too(string json, Type error)
+    public void A_broken_rule_fails(string json, Type error) => Assert.Throws(error, () => Run(Read(json)));
+
+    [Theory]
+    [InlineData(@"^((\\w+)+!|Drive)", "DrivebaseTiltConfigureOrientationAddressablePort:A")]
+    [InlineData(@"^((.*)*\\2?)*!", "")]
+    public void An_expression_written_to_never_end_gets_its_answer_all_the_same(string expression, string dealt)
     {
         pool.Add(Block("DrivebaseTiltConfigureOrientationAddressablePort", 4, Category.Hardware));
-        Assert.Throws(error, () => Run(Read(json)));
+        Assert.Equal(dealt, Run(Read($"[{{'Field':'TypeName','Value':'{expression}','Tab':'A'}}]")));
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using System.Text.RegularExpressions;
 using Pool = System.Collections.Generic.List<Programming.IBlockDefinitionMetadataView>;
 
 namespace Programming.Palette;
@@ -7,13 +5,7 @@ namespace Programming.Palette;
 /// <summary>One dealing out of blocks by a palette's rules.</summary>
 internal sealed class RuleRun
 {
-    /// <summary>
-    /// A palette may come from a stranger, and an expression can be written to never end. This is the real time that all of
-    /// them have together, a thousand times what honest ones take.
-    /// </summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
-
-    private readonly Stopwatch matching = new();
+    private readonly NameMatcher names = new();
 
     public void Run(TabRule? rule, Pool pool, Action<IBlockDefinitionMetadataView, string?> assignToTab)
     {
@@ -71,8 +63,8 @@ internal sealed class RuleRun
         switch (Enum.Parse<FieldType>(filter.Field!))
         {
             case FieldType.TypeName:
-                var expression = new Regex(filter.Value ?? throw new ArgumentException("A palette's filter by TypeName needs a Value."), RegexOptions.None, Patience);
-                return block => IsMatch(expression, block.TypeName);
+                var isFoundIn = names.Find(filter.Value ?? throw new ArgumentException("A palette's filter by TypeName needs a Value."));
+                return block => isFoundIn(block.TypeName);
             case FieldType.Category:
                 var category = Named<Category>(filter.Value);
                 return block => block.Category == category;
@@ -84,13 +76,5 @@ internal sealed class RuleRun
             default:
                 throw new ArgumentOutOfRangeException(nameof(filter), filter.Field, "A palette's filter can't look at a field of this number.");
         }
-    }
-
-    private bool IsMatch(Regex expression, string typeName)
-    {
-        matching.Start();
-        var isMatch = expression.IsMatch(typeName);
-        matching.Stop();
-        return matching.Elapsed < Patience ? isMatch : throw new RegexMatchTimeoutException(typeName, expression.ToString(), Patience);
     }
 }
