@@ -91,18 +91,15 @@ public sealed class InstallerTests : ContentTest
     }
 
     [Theory]
-    [InlineData(11, false, true)]
-    [InlineData(12, false, false)]
-    [InlineData(12, true, true)]
-    [InlineData(91, false, false)]
-    public void New_content_leaves_the_program_of_a_finished_activity_to_the_child(int id, bool isTutorialDone, bool isKept)
+    [InlineData(11, true)]
+    [InlineData(12, true)]
+    [InlineData(91, false)]
+    public void New_content_leaves_the_program_of_an_activity_to_whichever_child_has_done_it(int id, bool isKept)
     {
         Source("bundles/activities/12/activity.json", """{"_id": 12, "_modelType": 2, "_programAssetBundleTag": "./program", "_tutorial": {"_actions": [{"_type": 0}]}}""");
         Pack();
         Install();
-        var activity = DataStorage.GetActivity(id)!;
-        Prefs.SetTutorialComplete(activity, isTutorialDone);
-        var program = activity.GetProjectFolder();
+        var program = DataStorage.GetActivity(id)!.GetProjectFolder();
         foreach (var (name, text) in new[] { ("metadata.json", MetaData), ("program.json", Program), ("thumbnail.png", "mine"), ("palette.json", "old"), ("RecordedAudio/-1/audioMeta.json", "mine") })
             program.SaveText(name, text);
 

@@ -7,8 +7,8 @@ namespace Halix;
 
 /// <summary>
 /// Copies the block library and each activity's own program out of the bundles into the user's data, where they are ordinary
-/// folders. Of an activity's folder it only ever touches "Code", and even there not the program of a finished activity: the
-/// child's projects lie beside that.
+/// folders. Of an activity's folder it only ever touches "Code", since the child's projects lie beside that, and there new
+/// content replaces no program that still loads.
 /// </summary>
 public sealed partial class ActivityInstaller : SceneSingleton<ActivityInstaller>
 {
@@ -172,7 +172,7 @@ public sealed partial class ActivityInstaller : SceneSingleton<ActivityInstaller
 
         // What lies there goes only when there is something to put in its place.
         var assets = load.GetAllAssets();
-        var written = overwrite ? assets : assets is null ? null : FinishedPrograms.WithoutChildsWork(activity, assets);
+        var written = overwrite ? assets : assets is null ? null : ChildrensPrograms.WithoutChildsWork(activity, assets);
         WriteProgram(PathUtility.DefaultActivityZIBFolderPath(activity), [.. written ?? []], overwrite && assets is not null);
         if (assets is null)
         {

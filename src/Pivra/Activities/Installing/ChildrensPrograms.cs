@@ -5,12 +5,13 @@ using Utilities;
 namespace Halix;
 
 /// <summary>
-/// The programs of activities whose tutorial is over, or that have none, are the child's own work. New content leaves them
-/// as they are, and brings only what belongs to the activity: its palette and the programs of its hints.
+/// The program of an activity may be a child's own work, and not only that of the one who is logged in. New content leaves it
+/// as it is, and brings only what belongs to the activity: its palette and the programs of its hints. A lesson that is
+/// still to be done begins with the new program all the same, since each opening installs that.
 /// </summary>
-internal static class FinishedPrograms
+internal static class ChildrensPrograms
 {
-    private static readonly ILog Logger = LogManager.GetLogger(typeof(FinishedPrograms));
+    private static readonly ILog Logger = LogManager.GetLogger(typeof(ChildrensPrograms));
 
     /// <param name="assets">All that comes with the activity.</param>
     public static IEnumerable<object> WithoutChildsWork(ActivityData activity, IEnumerable<object> assets) =>
@@ -21,7 +22,7 @@ internal static class FinishedPrograms
 
     private static bool IsChildsWork(ActivityData activity)
     {
-        if ((activity.HasTutorial() && !Prefs.GetTutorialComplete(activity)) || FreePlayUtility.Templates.Contains(activity))
+        if (FreePlayUtility.Templates.Contains(activity))
             return false;
 
         var path = PathUtility.DefaultActivityZIBFolderPath(activity);
