@@ -6,14 +6,18 @@ using Engine.Files;
 namespace Engine.Preferences;
 
 /// <summary>
-/// Preferences in one file. A file that can't be read counts as none, and is put beside the new one when that is
-/// written.
+/// Preferences in one file. One that makes no sense counts as none, and is put aside. One that is only refused for a moment is
+/// asked for again at each use, and nothing is written over it before it has been read.
 /// </summary>
 public sealed class PreferenceStore : IPreferences
 {
     private readonly string path;
     private readonly UserSeal? seal;
-    private readonly SortedDictionary<string, string> values;
+
+    /// <summary>None for a key that was deleted before the file could be read.</summary>
+    private readonly SortedDictionary<string, string?> values = new(StringComparer.Ordinal);
+
+    private bool isRead;
     private bool isChanged;
 
     /// <param name="path">The file. It comes with the first save.</param>
@@ -22,7 +26,6 @@ public sealed class PreferenceStore : IPreferences
     {
         this.path = path;
         this.seal = seal;
-        values = new SortedDictionary<string, string>(Read(), StringComparer.Ordinal);
     }
 
     /// <summary>Settings and flags.</summary>
@@ -32,17 +35,34 @@ public sealed class PreferenceStore : IPreferences
     public static PreferenceStore ProtectedIn(Folders folders) =>
         new(Path.Combine(folders.PersistentData, "protected"), new UserSeal(Path.Combine(folders.PersistentData, "protected.key")));
 
+    private SortedDictionary<string, string?> Values
+    {
+        get
+        {
+            try
+            {
+                CatchUp();
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                // Whoever saves hears of it.
+            }
+
+            return values;
+        }
+    }
+
     public int GetInt(string key, int fallback = 0) =>
-        int.TryParse(values.GetValueOrDefault(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : fallback;
+        int.TryParse(Values.GetValueOrDefault(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : fallback;
 
     public void SetInt(string key, int value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
 
     public float GetFloat(string key, float fallback = 0) =>
-        float.TryParse(values.GetValueOrDefault(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : fallback;
+        float.TryParse(Values.GetValueOrDefault(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : fallback;
 
     public void SetFloat(string key, float value) => SetString(key, value.ToString(CultureInfo.InvariantCulture));
 
-    public string GetString(string key, string fallback = "") => values.GetValueOrDefault(key, fallback);
+    public string GetString(string key, string fallback = "") => Values.GetValueOrDefault(key) ?? fallback;
 
     public void SetString(string key, string value)
     {
@@ -50,13 +70,19 @@ public sealed class PreferenceStore : IPreferences
         isChanged = true;
     }
 
-    public bool HasKey(string key) => values.ContainsKey(key);
+    public bool HasKey(string key) => Values.GetValueOrDefault(key) is not null;
 
-    public void DeleteKey(string key) => isChanged |= values.Remove(key);
+    public void DeleteKey(string key)
+    {
+        isChanged |= Values.Remove(key) || !isRead;
+        if (!isRead)
+            values[key] = null;
+    }
 
     public void DeleteAll()
     {
-        isChanged |= values.Count > 0;
+        isChanged |= Values.Count > 0 || !isRead;
+        isRead = true;
         values.Clear();
     }
 
@@ -65,9 +91,23 @@ public sealed class PreferenceStore : IPreferences
         if (!isChanged)
             return;
 
+        CatchUp();
         var content = JsonSerializer.SerializeToUtf8Bytes(values);
         SafeFile.Write(path, file => file.Write(seal == null ? content : seal.Close(content)), onlyForUser: seal != null);
         isChanged = false;
+    }
+
+    /// <exception cref="IOException">The disk refuses the file just now.</exception>
+    private void CatchUp()
+    {
+        if (isRead)
+            return;
+
+        foreach (var (key, value) in Read())
+            values.TryAdd(key, value);
+        foreach (var key in values.Keys.Where(key => values[key] is null).ToList())
+            values.Remove(key);
+        isRead = true;
     }
 
     private Dictionary<string, string> Read()

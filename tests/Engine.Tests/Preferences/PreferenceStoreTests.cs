@@ -66,6 +66,31 @@ public sealed class PreferenceStoreTests : IDisposable
         Assert.True(File.Exists(file + ".unreadable"));
     }
 
+    [Theory]
+    [InlineData(false, "preferences.json")]
+    [InlineData(true, "protected.key")]
+    public void A_file_that_is_refused_for_a_moment_is_read_later_and_never_written_over(bool isProtected, string refused)
+    {
+        var first = Open(isProtected);
+        first.SetString("kept", "old");
+        first.SetString("changed", "old");
+        first.SetString("deleted", "old");
+        first.Save();
+
+        var store = Open(isProtected);
+        using (File.Open(Directory.GetFiles(folder.Path, refused, SearchOption.AllDirectories).Single(), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            store.SetString("changed", "new");
+            store.DeleteKey("deleted");
+            Assert.Equal(("new", false), (store.GetString("changed"), store.HasKey("kept")));
+            Assert.Throws<IOException>(store.Save);
+        }
+
+        store.Save();
+        var next = Open(isProtected);
+        Assert.Equal(("old", "new", false), (next.GetString("kept"), next.GetString("changed"), next.HasKey("deleted")));
+    }
+
     [Fact]
     public void What_cannot_be_saved_keeps_neither_the_rest_nor_the_world_from_its_end()
     {
