@@ -97,7 +97,7 @@ public class ProgressTests : AppTest
                 "Completed_Cat_/Theme_10/Activity_11", "UnlockPlayed_Cat_10_11", "BlockUnlockPlayed_Cat_10_11", "FreeplayBlocksPlayed_Cat_10_11",
                 "BI_Seen_Cat_Theme_10_Actvitiy_11", "ActivityUnlocked_Cat_10_11", "BlockUnlockPlayed_Cat_10", "ThemeUnlocked_Cat_10_", "UnlockPlayed_Cat_10_",
             ],
-            EntryLine.Read(new StowlistFile(World.Folders.PersistentData, World.Log).Read(), World.Log).Keys);
+            EntryLine.Read(new StowlistFile(World.Folders.PersistentData, World.Log).Read()!, World.Log).Keys);
     }
 
     [Fact]

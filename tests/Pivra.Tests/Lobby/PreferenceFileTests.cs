@@ -123,6 +123,28 @@ public class PreferenceFileTests : AppTest
     }
 
     [Theory]
+    [InlineData("AdvancedStowlist.txt")]
+    [InlineData("Stowlist.key")]
+    public void AFileThatIsRefusedForAMomentCountsAsSoonAsItCanBeRead(string refused)
+    {
+        Prefs.SetLanguageCulture("fr-FR");
+        using (File.Open(PathOf(refused), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Restart();
+            Assert.True(Prefs.GetIsFirstTimeOpen());
+            Prefs.SetLanguageCulture("en-US");
+            Prefs.SetIsFirstTimeOpen(false);
+            Prefs.SetHasEverConnected(true);
+            Assert.False(Prefs.TrySave());
+        }
+
+        Assert.Equal(("fr-FR", true), (Prefs.GetLanguageCulture(""), Prefs.GetHasEverConnected()));
+        Assert.True(Prefs.TrySave());
+        Restart();
+        Assert.Equal(("fr-FR", true, false), (Prefs.GetLanguageCulture(""), Prefs.GetHasEverConnected(), Prefs.GetIsFirstTimeOpen()));
+    }
+
+    [Theory]
     [InlineData("5 : System.Int32", "0.0.0")]
     [InlineData("-1 : System.Int32", "0.0.0")]
     [InlineData("1.2.3 : System.String", "1.2.3")]

@@ -3,15 +3,30 @@ namespace Halix;
 /// <summary>The table behind <see cref="Prefs"/>: a truth value, number or text for each key.</summary>
 public sealed class Stowlist(StowlistFile file, EngineLog log)
 {
-    private readonly Dictionary<string, object> entries = EntryLine.Read(file.Read(), log);
+    private readonly Dictionary<string, object> entries = [];
     private readonly Lock writing = new();
+    private bool isRead;
     private bool hasEverChanged;
     private string latest = "";
 
-    public bool HasKey(string key) => entries.ContainsKey(key);
+    /// <summary>
+    /// Read at the first use. A file that is refused for a moment is asked for again at the next: until then these are only
+    /// what this run has set, and nothing is written.
+    /// </summary>
+    private Dictionary<string, object> Entries
+    {
+        get
+        {
+            if (!isRead && file.Read() is { } line)
+                TakeIn(EntryLine.Read(line, log));
+            return entries;
+        }
+    }
+
+    public bool HasKey(string key) => Entries.ContainsKey(key);
 
     /// <summary>Null for a key that is missing. Stores nothing.</summary>
-    public object? Peek(string key) => entries.GetValueOrDefault(key);
+    public object? Peek(string key) => Entries.GetValueOrDefault(key);
 
     /// <summary>A key that is missing gets the default; one of another type keeps its value.</summary>
     public T Get<T>(string key, T defaultValue) where T : struct => GetOrStore(key, defaultValue) is T value ? value : defaultValue;
@@ -21,18 +36,25 @@ public sealed class Stowlist(StowlistFile file, EngineLog log)
 
     public void Set(string key, object value)
     {
-        entries[key] = value;
+        Entries[key] = value;
         hasEverChanged = true;
     }
 
     public void Delete(string key)
     {
-        entries.Remove(key);
+        Entries.Remove(key);
         hasEverChanged = true;
     }
 
     /// <returns>False when the file couldn't be written.</returns>
-    public bool Flush() => !hasEverChanged || Write(latest = EntryLine.Write(entries));
+    public bool Flush()
+    {
+        if (!hasEverChanged)
+            return true;
+
+        latest = EntryLine.Write(Entries);
+        return isRead && Write(latest);
+    }
 
     /// <summary>The same beside the frames.</summary>
     public void FlushAside(World world)
@@ -40,8 +62,17 @@ public sealed class Stowlist(StowlistFile file, EngineLog log)
         if (!hasEverChanged)
             return;
 
-        var line = latest = EntryLine.Write(entries);
-        world.SaveAside(() => Write(line));
+        var line = latest = EntryLine.Write(Entries);
+        if (isRead)
+            world.SaveAside(() => Write(line));
+    }
+
+    /// <summary>The file counts more than what this run has assumed without it, but takes back nothing that the child has reached.</summary>
+    private void TakeIn(Dictionary<string, object> stored)
+    {
+        isRead = true;
+        foreach (var (key, value) in stored.Where(entry => entries.GetValueOrDefault(entry.Key) is not true))
+            entries[key] = value;
     }
 
     /// <summary>What another flush has overtaken meanwhile isn't written any more: it must not come last.</summary>
@@ -53,8 +84,8 @@ public sealed class Stowlist(StowlistFile file, EngineLog log)
 
     private object GetOrStore(string key, object defaultValue)
     {
-        if (!HasKey(key))
+        if (!HasKey(key) && isRead)
             Set(key, defaultValue);
-        return entries[key];
+        return entries.GetValueOrDefault(key, defaultValue);
     }
 }

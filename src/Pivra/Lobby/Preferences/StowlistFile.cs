@@ -18,11 +18,13 @@ public sealed class StowlistFile(string folder, EngineLog log)
     private readonly string plainPath = Path.Combine(folder, "Stowlist.txt");
     private readonly string keyPath = Path.Combine(folder, "Stowlist.key");
     private byte[]? key;
+    private bool isRefused;
 
     public bool Exists => File.Exists(encipheredPath) || File.Exists(plainPath);
 
-    /// <summary>Empty without a file. One that can't be read is set aside, for whoever wants to rescue it.</summary>
-    public string Read()
+    /// <summary>Empty without a file. One that makes no sense is set aside, for whoever wants to rescue it.</summary>
+    /// <returns>None while the disk refuses the file: nobody knows what it holds, so write nothing over it.</returns>
+    public string? Read()
     {
         if (!Exists)
             return "";
@@ -33,11 +35,18 @@ public sealed class StowlistFile(string folder, EngineLog log)
             var text = File.ReadAllText(path);
             return path == plainPath ? text : Decipher(text);
         }
-        catch (Exception error) when (IsFileFault(error) || error is FormatException or CryptographicException or DecoderFallbackException)
+        catch (Exception error) when (error is FormatException or CryptographicException or DecoderFallbackException)
         {
             log.Warning($"Reading {path} failed: {error.Message}");
             SetAside(path);
             return "";
+        }
+        catch (Exception error) when (IsFileFault(error))
+        {
+            if (!isRefused)
+                log.Warning($"{path} can't be read now: {error.Message}");
+            isRefused = true;
+            return null;
         }
     }
 
