@@ -20,30 +20,42 @@ public abstract class StateSynchroniser<TRecord>(string filePath, string identif
     private const string OwnerMember = "User";
 
     private TRecord? local;
+    private bool isRead;
 
     string? IUserState.Owner => (string?)Read<JObject>(filePath)?[OwnerMember];
 
-    /// <summary>Read at its first use.</summary>
+    /// <summary>
+    /// Read at its first use. A file that is refused for a moment is asked for again at the next: until then this holds only
+    /// what is new, and nothing is written.
+    /// </summary>
     protected TRecord Local
     {
         get
         {
-            local ??= Read<TRecord>(filePath);
-            if (local is not null)
-                return local;
+            try
+            {
+                ReadLocal();
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Logger.Warn($"{filePath} can't be read now: {error.Message}");
+                local ??= new TRecord();
+            }
 
-            local = FirstRecord();
-            SaveStateLocally();
-            return local;
+            return local!;
         }
     }
 
     /// <summary>What a full disk refuses stays in memory, for the cloud and for the next save.</summary>
     public override void SaveStateLocally()
     {
+        var record = Local;
+        if (!isRead)
+            return;
+
         try
         {
-            Write(Local, filePath);
+            Write(record, filePath);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -53,12 +65,13 @@ public abstract class StateSynchroniser<TRecord>(string filePath, string identif
 
     public override void Reset()
     {
-        local = new TRecord();
+        (local, isRead) = (new TRecord(), true);
         Write(local, filePath);
     }
 
     void IUserState.PutAsideFor(string userId)
     {
+        ReadLocal();
         var aside = Read<TRecord>(AsidePath(userId)) ?? new TRecord();
         Merge(Local, into: aside);
         Write(aside, AsidePath(userId));
@@ -105,6 +118,19 @@ public abstract class StateSynchroniser<TRecord>(string filePath, string identif
             MergeIntoLocal(remote);
         Cloud?.PushAppState(jsonParser.SerializeToJson(Local), identifier, Retries);
         return true;
+    }
+
+    private void ReadLocal()
+    {
+        if (isRead)
+            return;
+
+        var (stored, since) = (Read<TRecord>(filePath), local);
+        (local, isRead) = (stored ?? FirstRecord(), true);
+        if (since is not null)
+            Merge(since, into: local);
+        if (stored is null || since is not null)
+            SaveStateLocally();
     }
 
     private string AsidePath(string userId) => SynchronisationUtil.DataPath($"OtherUsers/{Uri.EscapeDataString(userId)}-{Path.GetFileName(filePath)}");

@@ -46,7 +46,6 @@ public sealed class CodeCanvasScene : CScene
     {
         var info = PersistenceManager.GetPersistenceInfo<CodeCanvasSceneInfo>(EScene.CodeCanvas) ?? new();
         codeViewReady = executionDone = false;
-        projectPath = info.ProjectPath ?? "";
         Data = DataStorage.ModelList?.GetThemes(info.Model)?.GetActivityData(info.ActivityId);
         if (Data is not { } activity)
         {
@@ -54,6 +53,8 @@ public sealed class CodeCanvasScene : CScene
             yield break;
         }
 
+        // The menu knows no path to an activity's own program while that can't be listed.
+        projectPath = info.ProjectPath is { Length: > 0 } path ? path : PathUtility.DefaultActivityZIBFolderPath(activity);
         if (activity.HasTutorial() && !Prefs.GetTutorialComplete(activity))
             yield return Reinstall(activity);
         yield return LoadHintVideos(activity);
@@ -71,7 +72,7 @@ public sealed class CodeCanvasScene : CScene
         var canBeRead = SorelProjectFolder.CanBeRead(projectPath);
         if (!canBeRead || !bridge.OpenProjectDirect(activity, projectPath))
         {
-            yield return GiveUp(activity, isDamaged: canBeRead);
+            yield return GiveUp(activity, isDamaged: canBeRead && SorelProjectFolder.CanBeRead(projectPath));
             yield break;
         }
 
@@ -206,7 +207,6 @@ public sealed class CodeCanvasScene : CScene
         yield return World.Scenes.Unload(ShellBlueprints.CanvasUI);
     }
 
-    /// <summary>An empty path is what the menu finds for an activity whose own program is gone or can't be listed.</summary>
     private IEnumerator GiveUp(ActivityData activity, bool isDamaged)
     {
         yield return ClearAway();
@@ -216,7 +216,7 @@ public sealed class CodeCanvasScene : CScene
             yield break;
 
         var ownProgram = PathUtility.DefaultActivityZIBFolderPath(activity);
-        var isOwnProgram = projectPath.Length == 0 || ZIBHub.ComparePaths(projectPath, ownProgram);
+        var isOwnProgram = ZIBHub.ComparePaths(projectPath, ownProgram);
         if (isOwnProgram)
             SetAside(ownProgram, activity);
 
