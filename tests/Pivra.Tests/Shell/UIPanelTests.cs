@@ -150,20 +150,23 @@ public sealed class UIPanelTests : ShellTest
     }
 
     [Fact]
-    public void A_slide_waits_until_its_target_is_ready_and_keeps_the_input_off_until_it_has_arrived()
+    public void A_slide_waits_until_its_target_has_been_filled_or_has_failed_and_keeps_the_input_off_until_it_has_arrived()
     {
         var (panel, view, second) = OnCanvas(canvas =>
         {
             var scroll = Square<NoInputScrollRect>(canvas);
             scroll.Content = scroll.Transform.AddChild<RectTransform>("Strip", strip => strip.Width = 300);
             var target = scroll.Object.AddComponent<HorizontalScrollRectTarget>(made => made.ScrollRect = scroll);
-            return (Square<UICompositePanel>(canvas, setUp: made => (made.IsVisible, made.PanelScrollRect) = (true, target)), scroll, Square<UISubPanel>(canvas));
+            return (Square<UICompositePanel>(canvas, setUp: made => (made.IsVisible, made.PanelScrollRect) = (true, target)), scroll, Square<FailingPage>(canvas));
         });
 
+        second.Setup(null);
+        second.Show(immediate: false);
         panel.StartRoutine(panel.SwitchToPanel(new SubPanel(second, 0, 0), new SubPanel(second, 1, 0), immediate: false));
         World.StepSeconds(2);
-        second.Setup(null);
+        Assert.False(second.IsReady);
         World.StepSeconds(0.5);
+        Assert.Single(World.TakeErrors());
         Assert.Equal(0.5f, view.HorizontalNormalizedPosition, 0.05f);
         Assert.False(UIManager.Instance.InputEnabled);
 
@@ -183,6 +186,15 @@ public sealed class UIPanelTests : ShellTest
         panel.onBecameVisible += () => Heard.Add("visible");
         panel.onBecameInvisible += () => Heard.Add(panel.Object.ActiveSelf ? "invisible" : "invisible and off");
     });
+
+    private sealed class FailingPage : UISubPanel
+    {
+        protected override IEnumerator DoShow(bool immediate)
+        {
+            yield return Pause.Seconds(2);
+            throw new IOException();
+        }
+    }
 
     private sealed class Talker : UIPanel
     {

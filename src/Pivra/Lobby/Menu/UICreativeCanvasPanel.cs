@@ -61,8 +61,8 @@ public sealed class UICreativeCanvasPanel : UIPanel
         _backButton?.AddOperation(Hide, hasSound: true);
         yield return null;
 
-        yield return ProjectsView.DoSetup(FindProjects());
-
+        // A routine of its own: a menu that never came would leave the lobby without input.
+        yield return StartRoutine(ProjectsView.DoSetup(FindProjects()));
         RecalculateContentSize();
         TemplateContentController.Show(FreePlayUtility.GetUserActivities(ModelType.CreativeCanvas));
         PersistenceManager.SetPersistenceState(EScene.Lobby, new LobbySceneInfo(modelSelected: true, ModelType.CreativeCanvas, theme: null));

@@ -50,9 +50,7 @@ public sealed class UIFreeplayPanel : UISubPanel
 
     protected override IEnumerator DoShow(bool immediate)
     {
-        IsReady = false;
         yield return ProjectsView.DoSetup(FindProjects());
-        IsReady = true;
     }
 
     private static void SetBackButtonVisibility(bool visible) => UIManager.Instance?.Get<UICardboardPanel>()?.SetBackButtonVisibility(visible, immediately: false);

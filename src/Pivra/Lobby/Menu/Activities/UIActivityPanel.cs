@@ -133,7 +133,6 @@ public sealed class UIActivityPanel : UISubPanel
 
     protected override IEnumerator DoShow(bool immediate)
     {
-        IsReady = false;
         EnableLayout(true);
         var activities = _theme!.ActivityDatas;
         Logger.Debug($"[UIActivityPanel] Loading activity data for theme = {_theme.Id} with {activities.Length} activities.");
@@ -157,7 +156,6 @@ public sealed class UIActivityPanel : UISubPanel
 
         IsAnimating = true;
         yield return Pause.Seconds(Tiles[0].SwingModifierDuration);
-        IsAnimating = false;
     }
 
     /// <summary>The next screen may show the same pictures.</summary>

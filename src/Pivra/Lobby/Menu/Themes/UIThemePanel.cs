@@ -113,7 +113,6 @@ public sealed partial class UIThemePanel : UISubPanel
 
     protected override IEnumerator DoShow(bool immediate)
     {
-        IsReady = false;
         var list = _themeList!;
         onListShown?.Invoke(list.Model);
         if (list.Themes is [var only])
@@ -126,7 +125,6 @@ public sealed partial class UIThemePanel : UISubPanel
         if (FreePlayButton.Object.ActiveSelf)
             FreePlayButton.Setup(list.FreePlayTheme!);
         SetupLocks();
-        IsReady = true;
     }
 
     private IEnumerator DoFillList(ActivityTheme?[] themes)

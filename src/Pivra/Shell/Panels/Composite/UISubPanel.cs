@@ -8,7 +8,7 @@ public class UISubPanel : UiComponent
     /// <summary>To be called when the child taps a theme or an activity.</summary>
     protected Action<AbstractProgram>? onElementClicked;
 
-    /// <summary>A slide towards it waits for this before it starts.</summary>
+    /// <summary>Not while a show fills it. A slide towards it waits for this before it starts.</summary>
     public bool IsReady { get; protected set; }
 
     /// <summary>Set by those that have animations of their own: a slide towards it doesn't end before them.</summary>
@@ -25,7 +25,7 @@ public class UISubPanel : UiComponent
     /// <summary>Fills it anew; whether it is ready stays as it is.</summary>
     public void Setup() => OnSetup();
 
-    public virtual void Show(bool immediate) => StartRoutine(DoShow(immediate));
+    public virtual void Show(bool immediate) => StartRoutine(Fill(immediate));
 
     /// <summary>Started by its owner, once it has come into view.</summary>
     public virtual IEnumerator DoPostShow()
@@ -45,5 +45,19 @@ public class UISubPanel : UiComponent
     protected virtual IEnumerator DoShow(bool immediate)
     {
         yield return null;
+    }
+
+    /// <summary>One that fails still gets ready, so that it can be left: until then the input of all panels is off.</summary>
+    private IEnumerator Fill(bool immediate)
+    {
+        IsReady = false;
+        try
+        {
+            yield return DoShow(immediate);
+        }
+        finally
+        {
+            (IsReady, IsAnimating) = (true, false);
+        }
     }
 }
