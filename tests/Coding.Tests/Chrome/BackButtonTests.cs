@@ -31,6 +31,19 @@ public sealed class BackButtonTests : ProjectTest
     }
 
     [Fact]
+    public void A_double_click_is_one_step_back()
+    {
+        Push("A");
+        Push("B");
+
+        World.Tap("GlobalBack");
+        World.StepSeconds(0.3);
+        World.Tap("GlobalBack");
+
+        Assert.Equal(["B"], left);
+    }
+
+    [Fact]
     public void Any_entry_can_be_taken_off_and_only_its_own_cancel_action_hides_the_button()
     {
         var (cancelA, cancelB, cancelC) = (Push("A"), Push("B"), Push("C"));
@@ -59,6 +72,7 @@ public sealed class BackButtonTests : ProjectTest
         World.Tap("GlobalBack");
         Assert.Empty(left);
 
+        World.StepSeconds(1);
         InteractionLifespan.SetInteraction(null);
         World.Tap("GlobalBack");
         Assert.Equal(["A"], left);

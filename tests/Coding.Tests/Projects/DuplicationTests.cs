@@ -45,7 +45,7 @@ public sealed class DuplicationTests : ProjectTest
         var strips = Blocks.Where(block => block.Definition.TypeName == "Start").Select(start => CameraManager.Instance.CalculateWorldBounds(start).Front).ToList();
         Assert.Equal(3, strips.Count);
         Assert.All(strips, one => Assert.Single(strips, one.Overlaps));
-        Assert.Equal(World.Screen.Height * PaletteManager.Instance.HeightPctWithTabs, Pixel(strips[2].Min).Y, 1.0);
+        Assert.InRange(Pixel(strips[2].Min).Y / World.Screen.Height - PaletteManager.Instance.HeightPctWithTabs, 0, 0.03);
     }
 
     [Fact]

@@ -102,11 +102,11 @@ public sealed class EventSystemTests
     [Theory]
     [InlineData(false, 2)]
     [InlineData(true, 1)]
-    public void A_button_counts_both_halves_of_a_double_click_unless_it_also_closes_what_it_opens(bool opensAndCloses, int clicks)
+    public void A_double_click_presses_a_button_twice_unless_that_takes_single_steps(bool takesSingleSteps, int clicks)
     {
         var button = Add("button", new(0, 0, 400, 400), [EventKinds.Click]);
-        if (opensAndCloses)
-            button.AddComponent<OpensAndCloses>();
+        if (takesSingleSteps)
+            button.AddComponent<SingleStep>();
 
         World.Click(Start);
         World.Click(Start);

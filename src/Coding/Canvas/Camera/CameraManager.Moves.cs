@@ -16,6 +16,9 @@ public sealed partial class CameraManager
     /// <summary>In pixels: nobody sees a shorter move, but the palette would be deaf for as long as it took.</summary>
     private const float LeastMove = 0.5f;
 
+    /// <summary>In shares of the screen's height.</summary>
+    private const float GapAbovePalette = 0.02f;
+
     private Routine? animation;
 
     public bool IsAnimating => animation is { IsDone: false };
@@ -67,7 +70,7 @@ public sealed partial class CameraManager
         StopAnimation();
         var margin = (1 - ZoomToFitBorderScale) / 2;
         var room = Rect.FromMinMax(
-            new Vector2(margin, PaletteManager.Instance.HeightPctWithTabs) * World.Screen.Size,
+            new Vector2(margin, PaletteManager.Instance.HeightPctWithTabs + GapAbovePalette) * World.Screen.Size,
             new Vector2(1 - margin, 1 - MathF.Max(margin, ZoomToFitHeadroom)) * World.Screen.Size);
 
         var bounds = CalculateWorldBounds(strip);

@@ -18,7 +18,7 @@ internal static class CompositeBlockEditorTemplate
         var card = bar.Paper("BlockButton").BottomLeft(left: Sizes.Gap + 2, bottom: Sizes.Gap + Sizes.Cut, width: CardWidth, height: CardHeight).PivotAt(0.5f, 0.5f);
         var blockButton = card.Pressable().With<Button>();
         var customizeButton = bar.Button("CustomizeButton", Sign.Brush).Right(right: Sizes.Gap + 2, y: -2);
-        customizeButton.With<OpensAndCloses>();
+        customizeButton.With<SingleStep>();
 
         canvas.With<CompositeBlockEditorView>(made =>
         {

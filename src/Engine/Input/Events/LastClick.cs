@@ -29,5 +29,5 @@ internal sealed class LastClick
     }
 
     private bool IsMeant(EngineObject? hit) =>
-        clicked.TryGetTarget(out var handler) && handler == hit && hit.GetComponent<OpensAndCloses>() is null;
+        clicked.TryGetTarget(out var handler) && handler == hit && hit.GetComponent<SingleStep>() is null;
 }

@@ -14,6 +14,7 @@ internal static class GlobalBackButtonTemplate
         var slid = canvas.Place("Slid").TopLeft(top: 6, width: 108, height: 96);
         slid.Board("Tongue").Stretch(left: -BeyondEdge, right: 12);
         var button = slid.Button("GlobalBack", Sign.Back).TopLeft(left: Sizes.Gap, top: 10);
+        button.With<SingleStep>();
         canvas.With<GlobalBackButtonView>(view => view.Button = button);
     }
 }

@@ -20,7 +20,7 @@ internal static class ProjectActionsBuilder
         var renameHint = root.Picture(Sign.Pencil, size: 24).Tinted(Paints.Blue).BottomRight(right: 12, bottom: 20).PivotAt(0.5f, 0.5f);
         var corner = root.Place("Corner").TopRight(right: -12, top: -12, width: Sizes.Button, height: Sizes.Button).PivotAt(0.5f, 0.5f);
         var level = corner.ShellButton("Level", Sign.Gear);
-        level.With<OpensAndCloses>();
+        level.With<SingleStep>();
         var selector = BuildLevels(corner, level.Image!);
 
         return root.With<ProjectActions>(actions =>
