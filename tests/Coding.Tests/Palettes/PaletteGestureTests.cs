@@ -66,6 +66,10 @@ public sealed class PaletteGestureTests : PaletteTest
         Assert.Single(Blocks);
         Assert.Null(Strip.SetHorizontalNormalizedPosition(View("End").RectTransform));
 
+        // Flicked out of the window between two frames.
+        World.Drag(PointOn("End"), PointOn("End") with { Y = -300 });
+        Assert.Equal((1, null), (Blocks.Count, InteractionLifespan.CurrentInteraction));
+
         World.PressMouse(PointOn("End"));
         World.MoveMouse(PointOn("End") + new Vector2(30, 0));
         Assert.Equal(2, Blocks.Count);

@@ -133,4 +133,16 @@ public sealed class DragTests : DragTest
         Assert.Equal(("Start → B", "A → C"), (start.Strip(), a.Strip()));
         Assert.Equal(["Grab", "Grab", "Snap", "Drop"], Sounds);
     }
+
+    [Fact]
+    public void A_second_finger_on_a_dragged_block_does_not_push_it_aside()
+    {
+        Show(0, 0, a);
+        Touch(InputRecord.FingerDown(1, Pixel(-0.3f, 0)));
+        Touch(InputRecord.FingerMoved(1, Pixel(-0.3f, 1)));
+        Touch(InputRecord.FingerDown(2, Pixel(0.4f, 1)), InputRecord.FingerUp(2, Pixel(0.4f, 1)));
+        Touch(InputRecord.FingerMoved(1, Pixel(-0.3f, 2)));
+
+        Assert.Equal((0, 200), Seen(a));
+    }
 }

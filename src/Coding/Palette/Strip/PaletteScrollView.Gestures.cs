@@ -82,6 +82,10 @@ public sealed partial class PaletteScrollView : IPointerDownHandler, IPointerUpH
 
     private bool TakesOut(PointerEventData eventData)
     {
+        // Outside the window there is no canvas to put it on.
+        if (eventData.Hit is null)
+            return false;
+
         var way = eventData.Position - eventData.PressPosition;
         return (way.Y >= paletteHandler.BlockInstantiateDragThreshold && way.Y >= MathF.Abs(way.X))
             || !PaletteManager.Instance.PointOverPalette(eventData.Position, Camera)

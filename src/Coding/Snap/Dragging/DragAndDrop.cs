@@ -38,16 +38,13 @@ internal sealed class DragAndDrop
 
     private List<ISnapBlock> DraggedBlocks => PickedUpBlocks!.Blocks.ConvertAll(item => item.Block);
 
-    /// <summary>
-    /// Where on the canvas the pointer is, as seen by the camera that saw the press. When the pointer has left the window,
-    /// it is the nearest place in view, so that no block gets lost.
-    /// </summary>
+    /// <summary>Where on the canvas the pointer is, as seen by the camera that saw the press.</summary>
     public static Vector2 EventWorldPosition(PointerEventData eventData)
     {
         if (eventData.PressCamera is not { } camera)
             return eventData.Position;
 
-        var place = camera.ScreenToWorld(new Vector3(Vector2.Clamp(eventData.Position, Vector2.Zero, camera.World.Screen.Size), 0));
+        var place = camera.ScreenToWorld(new Vector3(PixelInSight(eventData, camera.World), 0));
         return new Vector2(place.X, place.Y);
     }
 
@@ -58,7 +55,8 @@ internal sealed class DragAndDrop
 
     public void OnInitializePotentialDrag(PointerEventData eventData)
     {
-        if (!Block.DragEnabled)
+        // A second finger doesn't take a dragged block from the first.
+        if (!Block.DragEnabled || IsDragging)
             return;
 
         selectedOffset = SnapBlockView.GetWorldPosition() - EventWorldPosition(eventData);
@@ -128,6 +126,9 @@ internal sealed class DragAndDrop
         if (lastEventData is not null)
             OnEndDrag(lastEventData);
     }
+
+    /// <summary>When the pointer has left the window, it is the nearest place in sight, so that no block gets lost.</summary>
+    private static Vector2 PixelInSight(PointerEventData eventData, World world) => Vector2.Clamp(eventData.Position, Vector2.Zero, world.Screen.Size);
 
     private static bool IsOnIgnoredLayer(in Hit hit) => (SnapSystemConfiguration.IgnoreLayerMask >> hit.Object.Layer & 1) != 0;
 
@@ -219,11 +220,12 @@ internal sealed class DragAndDrop
             PlaySound("Drop");
     }
 
-    private static IDropZone? FindDropZone(PointerEventData eventData)
+    private IDropZone? FindDropZone(PointerEventData eventData)
     {
+        var pixel = PixelInSight(eventData, World);
         foreach (var zone in SnapSystemConfiguration.DropZones ?? [])
         {
-            if (zone.IsOverDropZone(eventData.Position, eventData.PressCamera))
+            if (zone.IsOverDropZone(pixel, eventData.PressCamera))
                 return zone;
         }
 
