@@ -9,6 +9,8 @@ namespace Halix;
 /// <summary>Ties a part of a screen to the account service, from when the services are ready until it is disposed.</summary>
 internal sealed class AccountEntry(Action onAuthenticationChanged) : IDisposable
 {
+    private const string OutOfReach = "Account.OutOfReach";
+
     private static readonly ILog Logger = LogManager.GetLogger<AccountEntry>();
 
     private Action<KivoIntegrationHandler>? onReady;
@@ -18,14 +20,20 @@ internal sealed class AccountEntry(Action onAuthenticationChanged) : IDisposable
 
     public bool IsAuthenticated => Services?.KivoidService.IsAuthenticated == true;
 
-    /// <summary>The key of the sentence beside a login: what it is good for, unless the last one has ended by itself.</summary>
-    public string Invitation(string usual) => Services?.KivoidService.HasSessionExpired == true ? "Account.Ended" : usual;
+    /// <summary>The key of the sentence beside a login: what it is good for, or why the last user isn't there any more.</summary>
+    public string Invitation(string usual) => Services?.KivoidService switch
+    {
+        { HasSessionExpired: true } => "Account.Ended",
+        { IsUserOutOfReach: true } => OutOfReach,
+        _ => usual,
+    };
 
     public void Open(Action ready) => KivoIntegrationHandler.OnInitializationComplete += onReady = services =>
     {
         Services = services;
         services.KivoidService.OnAuthenticationChanged += onAuthenticationChanged;
         ready();
+        services.KivoidService.OnInitialized += onAuthenticationChanged;
     };
 
     /// <summary>A user who closes the page makes it fail, so a failure is no error.</summary>
@@ -48,13 +56,14 @@ internal sealed class AccountEntry(Action onAuthenticationChanged) : IDisposable
         if (onReady is not null)
             KivoIntegrationHandler.OnInitializationComplete -= onReady;
         Services?.KivoidService.OnAuthenticationChanged -= onAuthenticationChanged;
+        Services?.KivoidService.OnInitialized -= onAuthenticationChanged;
         Services = null;
     }
 
     private static string ReasonOf(Exception failure) => failure switch
     {
         UnverifiedAccountException => "Account.Unverified",
-        ServicesOutOfReachException or CoreNetworkException { Response.Status: 0 or >= 500 } => "Account.OutOfReach",
+        ServicesOutOfReachException or CoreNetworkException { Response.Status: 0 or >= 500 } => OutOfReach,
         _ => "Account.Failed",
     };
 }

@@ -177,6 +177,7 @@ public sealed class KivoRoot : Component
         asyncProcessor = MakeKept<AsyncProcessor>();
         asyncProcessor.Init(screenService);
         kivoidService = GetKivoIdService();
+        lifeCycle.ApplicationFocus += _ => kivoidService.ReachUser();
         deviceFlowService = new DeviceFlowService(networkManager, configurationManager, Settings.kivoidSettings);
 
         friendsListService = new FriendsListService(networkManager, kivoidService, configurationManager);

@@ -109,6 +109,22 @@ public sealed class AccountPanelTests : MenuTest
         Assert.Equal((ended, ended), (page.MessageText.Text, Panel.Invitation.Text));
     }
 
+    [Fact]
+    public void A_start_without_a_network_is_told_of_wherever_one_can_log_in()
+    {
+        ToLobby();
+        Tap("Corner/Account");
+        LogIn("Ada");
+        Whole.Services.Server.Switches.NoNetwork = true;
+        Whole.Restart();
+        ToLobby();
+        var page = World.Make(() => World.PanelCanvas("Elsewhere", order: -5).NotLoggedInPage("Test"));
+        Tap("Corner/Account");
+
+        const string outOfReach = "The online services can’t be reached right now. Please try again later.";
+        Assert.Equal((outOfReach, outOfReach), (page.MessageText.Text, Panel.Invitation.Text));
+    }
+
     private void LogIn(string name)
     {
         PassGate("Account panel/Log in", rightly: true);

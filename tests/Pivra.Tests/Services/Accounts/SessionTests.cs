@@ -41,15 +41,18 @@ public class SessionTests : AccountTest
     }
 
     [Fact]
-    public void AStartWithoutANetworkKeepsTheSessionForTheNext()
+    public void AfterAStartWithoutANetworkTheUserComesBackWithALaterChangeOfFocus()
     {
         Server.Switches.NoNetwork = true;
         Restart();
-        Assert.False(Id.IsAuthenticated);
+        World.RaiseFocus(false);
+        World.Step(10);
+        Assert.Equal((false, true), (Id.IsAuthenticated, Id.IsUserOutOfReach));
 
         Server.Switches.NoNetwork = false;
-        Restart();
-        Assert.True(Id.IsAuthenticated);
+        World.RaiseFocus(true);
+        World.Step(10);
+        Assert.Equal((true, false), (Id.IsAuthenticated, Id.IsUserOutOfReach));
     }
 
     [Fact]

@@ -16,6 +16,12 @@ public interface IKivoIDService
     /// <summary>Whether nobody is logged in because the last session has ended by itself.</summary>
     bool HasSessionExpired { get; }
 
+    /// <summary>Whether nobody is logged in because there was no answer about the last run's user.</summary>
+    bool IsUserOutOfReach { get; }
+
+    /// <summary>Asks for that user again.</summary>
+    void ReachUser();
+
     Promise Register(bool adult);
 
     [Obsolete("Register() is deprecated, please use Register(bool adult) instead.")]

@@ -11,6 +11,7 @@ public abstract partial class KivoIDService : IKivoIDService
     private protected static readonly ILog Logger = LogManager.GetLogger<KivoIDService>();
 
     private readonly Promise startUpCheck;
+    private Promise resumption = Promise.Resolved();
 
     protected KivoIDService(AccountParts parts)
     {
@@ -51,6 +52,8 @@ public abstract partial class KivoIDService : IKivoIDService
 
     public bool HasSessionExpired => Parts.Session.HasExpired;
 
+    public bool IsUserOutOfReach => resumption.IsDone && !IsAuthenticated && Parts.Session.HasActiveSession() && Parts.Profile.UserProfile is null;
+
     protected AccountParts Parts { get; }
 
     private bool IsVerified => Parts.Provider.AuthorizationLevel == (int)AuthorizationLevel.EmailVerified;
@@ -61,6 +64,12 @@ public abstract partial class KivoIDService : IKivoIDService
     {
         BeginSession(data);
         UpdateProfile().Then(() => IsAuthenticated = true).Catch(LogMissingProfile).Done();
+    }
+
+    public void ReachUser()
+    {
+        if (IsUserOutOfReach)
+            ResumeSession().Done();
     }
 
     /// <summary>It also ends a session whose user never counted as logged in, and a login whose page has answered.</summary>
@@ -79,7 +88,7 @@ public abstract partial class KivoIDService : IKivoIDService
         return check;
     }
 
-    private Promise ResumeSession() => Parts.Session.HasActiveSession()
+    private Promise ResumeSession() => resumption = Parts.Session.HasActiveSession()
         ? UpdateProfile().Then(() => IsAuthenticated |= CountsAsLoggedIn).Catch(LogMissingProfile)
         : Promise.Resolved();
 
