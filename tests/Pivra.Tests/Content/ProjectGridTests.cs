@@ -26,7 +26,8 @@ public sealed class ProjectGridTests : ProjectLibraryTest
         Assert.Equal((project.MetaData.Name, FreePlayUtility.IconNameOf(project.PivraProjectMetaData!.icon!)), (tag.ProjectTags.Single(shown => shown.Tag.ActiveSelf).Text.Text, tag.IllustrationImage.Sprite?.Name));
 
         ComeBackToFreePlay();
-        Assert.NotNull(Tiles[0].BackgroundIllustration.GetComponent<RawImage>()!.Texture);
+        var picture = Tiles[0].BackgroundIllustration.GetComponent<RawImage>()!;
+        Assert.True(picture.Texture!.Width * picture.Part.Width > 0.7f * picture.RectTransform.Width, "The picture is blurred.");
         Rename(0, "Ro-bot!");
         Edit(0);
         Tap("ChangeIcon", "Icons/TemplateIcon03", "Icons/TemplateIcon03");

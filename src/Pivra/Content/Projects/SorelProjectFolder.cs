@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Kivo.Logger;
 using Newtonsoft.Json;
 using Pivra;
@@ -206,7 +205,7 @@ public sealed partial class SorelProjectFolder : DiskFolder, IProjectFolder
     }
 
     /// <summary>Draws its picture anew, in a later frame. When that fails, the old one stays.</summary>
-    public void GenerateThumbnail() => ZIBHub.Instance.GenerateThumbnail(this, new ThumbnailGenerationOptions { Dimensions = new Vector2(512, 384) }, picture =>
+    public void GenerateThumbnail() => ZIBHub.Instance.GenerateThumbnail(this, new ThumbnailGenerationOptions { Dimensions = ProjectThumbnail.Resolution }, picture =>
     {
         if (picture is not null && TryChange(() => SaveBinaryData(PersistenceUtil.DefaultThumbnailName, picture.ToPng())))
             SynchronisationController.TellOfProjects();

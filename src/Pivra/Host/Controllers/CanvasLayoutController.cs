@@ -14,8 +14,6 @@ public sealed class CanvasLayoutController : Component, IBaseController
     private const float TonguesHeight = 0.14f;
     private const float BriefingHeight = 0.28f;
 
-    private static readonly Vector2 ThumbnailDimensions = new(256, 192);
-
     private readonly ToolbarLayout toolbarLayout = new();
 
     [Authored]
@@ -42,7 +40,7 @@ public sealed class CanvasLayoutController : Component, IBaseController
         zibInterface.SetupModelBlockDropZone(new Sprite(DropZoneBackground, pivot: Vector2.Zero), DropZoneNormalColor, DropZoneHoverColor, DropZoneNotSupportedColor);
         zibInterface.ToggleVisibility(false);
         zibInterface.DefaultBlockExecutionHighlighting = true;
-        zibInterface.ThumbnailDimensions = ThumbnailDimensions;
+        zibInterface.ThumbnailDimensions = ProjectThumbnail.Resolution;
         zibInterface.MinCameraZoom = zibInterface.IsPhone ? MinCameraZoomForPhones : MinCameraZoomForTablets;
         zibInterface.MaxCameraZoom = MaxCameraZoom;
     }

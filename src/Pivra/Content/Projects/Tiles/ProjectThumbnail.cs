@@ -8,6 +8,9 @@ namespace Halix;
 [Needs(typeof(RawImage))]
 public sealed class ProjectThumbnail : Component
 {
+    /// <summary>In which pictures are drawn. Of a small program a half is seen, on a card that is enlarged while it is edited.</summary>
+    public static readonly Vector2 Resolution = new(512, 384);
+
     private const int Samples = 64;
     private const float Leeway = 1.2f;
     private const float MostZoom = 2.2f;
