@@ -14,6 +14,7 @@ internal static class SharingScreens
     [
         InLobby("share-logged-out", OpenSharePanel),
         InLobby("share-no-friends", app => LogIn(app, "Ada"), OpenSharePanel),
+        InLobby("share-no-network", app => LogIn(app, "Ada"), app => app.Services.Server.Switches.NoNetwork = true, OpenSharePanel),
         InLobby("share-friends", MeetFriends, OpenSharePanel, app => app.World.FindComponents<FriendListItem>()[1].Toggle.IsOn = true),
         InLobby("share-not-sent", MeetFriends, OpenSharePanel, FailToSend),
         InLobby("share-warning", _ => UIManager.Instance.Show<ShareWarningPanel>()),

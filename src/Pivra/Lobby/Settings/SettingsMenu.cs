@@ -60,7 +60,7 @@ public sealed class SettingsMenu : Component
     public void ManualSync()
     {
         Analytics.Instance?.TrackPlenkoManualSynchronisationEvent();
-        SynchronisationController.Instance.Synchronise();
+        SynchronisationController.Instance.Synchronise(isAsked: true);
     }
 
     /// <summary>It takes the volume of the blocks along.</summary>

@@ -1,3 +1,4 @@
+using System.Collections;
 using Halix;
 
 namespace Pivra.Services.Sync;
@@ -5,6 +6,11 @@ namespace Pivra.Services.Sync;
 /// <summary>One job's turn on the lobby's bar. Where there is no lobby, or none any more, it does nothing.</summary>
 internal sealed class LobbyProgress(LobbyLoadingBar? bar)
 {
+    /// <summary>Of the text for whatever fails without a network.</summary>
+    public const string Offline = "Progress/Offline";
+
+    private static readonly Pause TimeToRead = Pause.Seconds(4);
+
     /// <param name="key">Of the text that tells what is going on.</param>
     public static LobbyProgress Begin(string key)
     {
@@ -19,19 +25,26 @@ internal sealed class LobbyProgress(LobbyLoadingBar? bar)
             bar.LoadingBar.SetProgress(share, immediate: false);
     }
 
-    /// <summary>Tells what has become of it.</summary>
-    public void Say(string key)
+    /// <summary>Leaves on the bar what has become of it, for as long as it takes to read.</summary>
+    public void EndWith(string key)
     {
         if (!bar.IsAlive())
             return;
 
         bar.LoadingBar.SetText("", TextLocaliser.GetLocalisedString(key));
         bar.LoadingBar.SetProgress(0, immediate: true);
+        CoroutineRunner.GetOrCreate().RunCoroutine(EndLater());
     }
 
     public void End()
     {
         if (bar.IsAlive())
             bar.End();
+    }
+
+    private IEnumerator EndLater()
+    {
+        yield return TimeToRead;
+        End();
     }
 }

@@ -14,6 +14,7 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
     private LobbyProgress? progress;
     private bool isChangeOfUserUnsaved;
     private bool hasLeftOutWork;
+    private bool isAwaited;
 
     /// <summary>All steps have had their turn. Projects may still be on their way.</summary>
     public event Action? OnSynchronisationCompleted;
@@ -73,7 +74,8 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
     }
 
     /// <summary>A call during a run is dropped.</summary>
-    public void Synchronise()
+    /// <param name="isAsked">Whether the child has asked for it, and wants to hear if the cloud can't be reached.</param>
+    public void Synchronise(bool isAsked = false)
     {
         if (!TakeInUser())
         {
@@ -82,6 +84,7 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
             return;
         }
 
+        isAwaited |= isAsked;
         hasLeftOutWork = IsBusy;
         if (currentSynchroniserIndex != Idle)
             return;
@@ -240,8 +243,11 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
         }
 
         (InitialSynchronisationDone, currentSynchroniserIndex) = (true, Idle);
-        progress?.End();
-        progress = null;
+        if (isAwaited && !PivraProjectsAppStateSynchroniser.IsUpToDate)
+            progress?.EndWith(LobbyProgress.Offline);
+        else
+            progress?.End();
+        (progress, isAwaited) = (null, false);
         OnSynchronisationCompleted?.Invoke();
         TellOfProjects();
     }

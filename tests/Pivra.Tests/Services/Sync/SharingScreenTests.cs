@@ -181,6 +181,27 @@ public class SharingScreenTests : WholeAppTest
         Assert.Equal("Ada:1", WaitingFor("Bo"));
     }
 
+    [Fact]
+    [MayLog("The network is unreachable")]
+    public void WithoutANetworkTheBarSaysSo_WhateverTheChildAsksFor()
+    {
+        SendToAda("Bo");
+        LogIn("Ada");
+        Whole.Services.Server.Switches.NoNetwork = true;
+
+        foreach (var ask in new Action[] { () => OpenPanel(NewProject()), Groups[0].Items[0].DownloadButton.OnClicked, World.FindComponent<SettingsMenu>()!.ManualSync })
+        {
+            ask();
+            World.StepSeconds(2);
+            var bar = UIManager.Instance.Get<LobbyLoadingBar>()!;
+            Assert.Equal((true, "Is the internet working?"), (bar.IsVisible, bar.LoadingBar.ContentText!.Text));
+            World.StepSeconds(4);
+            Assert.False(bar.IsVisible);
+        }
+
+        World.Log.ClearErrors();
+    }
+
     [Theory]
     [InlineData("Close", "")]
     [InlineData("Go on", "Ada:1")]

@@ -41,7 +41,10 @@ public sealed class PivraProjectSharingController(PivraProjectsAppStateSynchroni
         KivoIntegrationHandler.Instance.DownloadProject(projectModel.ServerID, TempProjectsFolderPath, reply =>
         {
             var isTaken = reply.Successful && TryTake(projectModel, reply.ProjectPath, progress);
-            progress.End();
+            if (reply.Successful)
+                progress.End();
+            else
+                progress.EndWith(LobbyProgress.Offline);
             if (isTaken)
                 SynchronisationController.AutoSynchronise();
             else

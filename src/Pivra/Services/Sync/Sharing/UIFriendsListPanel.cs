@@ -9,7 +9,6 @@ namespace Pivra.Services.Sync;
 public sealed class UIFriendsListPanel : CollapseablePanel
 {
     private const float Beat = 0.25f;
-    private const float TimeToRead = 4;
 
     private static readonly ILog Logger = LogManager.GetLogger<UIFriendsListPanel>();
 
@@ -135,8 +134,14 @@ public sealed class UIFriendsListPanel : CollapseablePanel
     {
         if (response.FriendModels is null)
             Logger.Warn("Could not fetch friends!");
-        if (response.FriendModels is null || !this.IsAlive() || IsCollapsed)
+        if (!this.IsAlive() || IsCollapsed)
             return;
+
+        if (response.FriendModels is null)
+        {
+            LobbyProgress.Begin(LobbyProgress.Offline).EndWith(LobbyProgress.Offline);
+            return;
+        }
 
         ClearList();
         foreach (var friend in response.FriendModels.DistinctBy(friend => friend.UserId))
@@ -214,19 +219,16 @@ public sealed class UIFriendsListPanel : CollapseablePanel
             yield break;
 
         isSending = false;
-        if (isSent() == true)
-        {
-            progress.MoveTo(1);
-            if (ProgramToShare == project)
-                Collapse();
-        }
-        else
+        if (isSent() != true)
         {
             FollowTicks();
-            progress.Say("Progress/NotSent");
-            yield return Pause.Seconds(TimeToRead);
+            progress.EndWith("Progress/NotSent");
+            yield break;
         }
 
+        progress.MoveTo(1);
+        if (ProgramToShare == project)
+            Collapse();
         progress.End();
     }
 }
