@@ -390,6 +390,24 @@ public sealed class ProjectGridTests : ProjectLibraryTest
     }
 
     [Fact]
+    public void A_tile_that_is_used_again_never_shows_the_picture_of_the_project_before()
+    {
+        Make(Walker, "First").SaveBinaryData("thumbnail.png", new PixelTexture(4, 4).ToPng());
+        var second = Make(Empty, "Second", daysAgo: 1);
+        second.DeleteFile("thumbnail.png");
+        ShowCreativeCanvas();
+        var tile = Tiles[0];
+        tile.SetInReach(false);
+
+        tile.SetInReach(true);
+        tile.Setup(second, columns: 3, setVisible: true, isNew: false);
+        tile.SetInReach(true);
+        World.StepSeconds(1);
+
+        Assert.Equal((null, true), (tile.BackgroundIllustration.GetComponent<RawImage>()!.Texture, tile.BackgroundIllustration.Placeholder.ActiveSelf));
+    }
+
+    [Fact]
     public void Copies_get_ids_that_no_project_has_and_leave_clutter_behind()
     {
         var source = Make(CatFreePlay, "Source");

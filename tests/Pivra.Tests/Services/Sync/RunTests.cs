@@ -105,7 +105,7 @@ public class RunTests : SyncTest
     }
 
     [Fact]
-    public void AResetReachesWhatWasOnlyBegunOnAnotherDevice()
+    public void AResetReachesWhatWasOnlyBegunOnAnotherDevice_AndOnlyOnce()
     {
         SwitchTo("device");
         Prefs.SetHasEnteredActivity(DataStorage.GetActivity(11)!, true);
@@ -119,8 +119,11 @@ public class RunTests : SyncTest
         SwitchTo("device");
         Assert.True(Prefs.GetHasEnteredActivity(DataStorage.GetActivity(11)!));
         Run();
-
         Assert.False(Prefs.GetHasEnteredActivity(DataStorage.GetActivity(11)!));
+
+        Prefs.SetHasEnteredActivity(DataStorage.GetActivity(11)!, true);
+        Run();
+        Assert.True(Prefs.GetHasEnteredActivity(DataStorage.GetActivity(11)!));
     }
 
     [Fact]
