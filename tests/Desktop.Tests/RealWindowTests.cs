@@ -40,7 +40,7 @@ public sealed class RealWindowTests
     }
 
     [Fact]
-    public void Blocks_follow_the_mouse_the_wheel_zooms_and_a_logout_closes_the_project()
+    public void Blocks_follow_the_mouse_the_wheel_zooms_and_the_end_of_the_screen_loses_nothing()
     {
         SkipWithoutTools();
         using var screen = new VirtualScreen("--dev", "--levels");
@@ -66,7 +66,7 @@ public sealed class RealWindowTests
         AssertSame(world, screen, CounterLeeway);
 
         var before = DateTime.UtcNow;
-        Assert.Equal(0, screen.Signal("TERM"));
+        Assert.Equal(0, screen.End());
         Assert.True(screen.HasWritten("program.json", since: before));
     }
 

@@ -82,10 +82,20 @@ internal sealed class VirtualScreen : IDisposable
     public int? Signal(string name)
     {
         Run("sh", "-c", $"kill -{name} {program.Id}");
-        return program.WaitForExit(Patience) ? program.ExitCode : null;
+        return AwaitExit();
+    }
+
+    /// <summary>Ends the screen under the program, as some desktops do at a logout.</summary>
+    /// <inheritdoc cref="Signal" path="/returns"/>
+    public int? End()
+    {
+        screen.Kill();
+        return AwaitExit();
     }
 
     public bool HasWritten(string fileName, DateTime since) => home.EnumerateFiles(fileName, SearchOption.AllDirectories).Any(file => file.LastWriteTimeUtc >= since);
+
+    private int? AwaitExit() => program.WaitForExit(Patience) ? program.ExitCode : null;
 
     private string Operate(params string[] arguments) => Run("xdotool", arguments);
 

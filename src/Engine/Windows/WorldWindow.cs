@@ -61,6 +61,13 @@ public sealed class WorldWindow
             World.RunFrame();
     }
 
+    /// <summary>Ends the world at once, and leaves the window as it is.</summary>
+    internal void EndWithoutScreen()
+    {
+        World.RaiseQuit();
+        World.Dispose();
+    }
+
     /// <summary>What was held when it was covered may still be let go.</summary>
     private void Take(InputRecord record)
     {
