@@ -9,7 +9,11 @@ namespace Engine.Platform;
 /// </summary>
 internal sealed class QuietThreads : TaskScheduler
 {
-    private const int Niceness = 10;
+    /// <summary>
+    /// All threads stop for a garbage collection, so each of these must get a turn first. On an overloaded machine that takes twice
+    /// as long at 10, and up to a second.
+    /// </summary>
+    private const int Niceness = 4;
 
     private readonly BlockingCollection<Task> waiting = [];
 
