@@ -85,6 +85,18 @@ public sealed class EventSystemTests
     }
 
     [Fact]
+    public void A_click_that_has_missed_can_be_mended_at_once()
+    {
+        Add("ground", new(0, 0, 400, 400), [EventKinds.Click]);
+        Add("button", new(110, 0, 100, 400), [EventKinds.Click]);
+
+        World.Click(Start);
+        World.Click(Start + new Vector2(15, 0));
+
+        Assert.Equal(["ground Click", "button Click"], Heard());
+    }
+
+    [Fact]
     public void What_a_click_has_uncovered_can_be_dragged_at_once()
     {
         Add("new", new(0, 0, 400, 400), [.. Press, EventKinds.Click, .. Drag]);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Objects;
 
 namespace Engine.Input.Events;
@@ -6,28 +7,34 @@ namespace Engine.Input.Events;
 /// Keeps double clicks together. When the first click opens or closes something, the second one finds another object in
 /// that place, which it isn't meant for.
 /// </summary>
-internal sealed class LastClick
+internal sealed class LastClick(EventSystem events)
 {
     /// <summary>In seconds. Whoever still clicks after that means what is there now.</summary>
     private const double Reach = 1;
 
     private readonly WeakReference<EngineObject?> clicked = new(null);
+    private Vector2 place;
     private double time = double.NegativeInfinity;
 
-    public void Note(EngineObject handler, double now)
+    private double Now => events.World.Clock.Time;
+
+    public void Note(PointerEventData click)
     {
-        clicked.SetTarget(handler);
-        time = now;
+        clicked.SetTarget(click.ClickHandler);
+        (place, time) = (click.Position, Now);
     }
 
     /// <summary>Whether the press belongs to the last click, and not to the object that it has hit. Ask it of every press.</summary>
-    public bool Claims(PointerEventData press, double now)
+    public bool Claims(PointerEventData press)
     {
         if (press.ClickCount <= 1)
             time = double.NegativeInfinity;
-        return now - time < Reach && !IsMeant(press.ClickHandler);
-    }
+        if (Now - time >= Reach)
+            return false;
 
-    private bool IsMeant(EngineObject? hit) =>
-        clicked.TryGetTarget(out var handler) && handler == hit && hit.GetComponent<SingleStep>() is null;
+        // Who has only missed something, and tries again beside, finds all as it was.
+        return clicked.TryGetTarget(out var handler) && handler == press.ClickHandler
+            ? handler.GetComponent<SingleStep>() is not null
+            : handler != EventKind.FindHandler(events.FindHit(place)?.Object, EventKinds.Click);
+    }
 }

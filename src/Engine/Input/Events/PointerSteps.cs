@@ -6,7 +6,7 @@ namespace Engine.Input.Events;
 /// <summary>Turns what a pointer does in a frame into events, and follows what the handlers wrote into its data.</summary>
 internal sealed class PointerSteps(EventSystem events)
 {
-    private readonly LastClick lastClick = new();
+    private readonly LastClick lastClick = new(events);
 
     public void Run(PointerEventData pointer, in PointerReading reading)
     {
@@ -77,7 +77,7 @@ internal sealed class PointerSteps(EventSystem events)
         pointer.IsEligibleForClick = true;
         pointer.UsesDragThreshold = true;
         pointer.ClickHandler = EventKind.FindHandler(hit, EventKinds.Click);
-        if (lastClick.Claims(pointer, events.World.Clock.Time))
+        if (lastClick.Claims(pointer))
             (pointer.IsHeldBack, pointer.IsEligibleForClick) = (true, false);
         else
             TellOfPress(pointer);
@@ -149,7 +149,7 @@ internal sealed class PointerSteps(EventSystem events)
         Send(EventKinds.Up, pointer.Pressed, pointer);
         if (pointer.IsEligibleForClick && pointer.ClickHandler.IsAlive() && pointer.ClickHandler == EventKind.FindHandler(pointer.Hit?.Object, EventKinds.Click))
         {
-            lastClick.Note(pointer.ClickHandler, events.World.Clock.Time);
+            lastClick.Note(pointer);
             Send(EventKinds.Click, pointer.ClickHandler, pointer);
         }
 
