@@ -1,3 +1,5 @@
+using System.Collections;
+using Halix;
 using Kivo.Core.Promises;
 using Kivo.Logger;
 using Modules.Common.Json;
@@ -44,6 +46,22 @@ public abstract class Synchroniser
         return answer;
     }
 
+    /// <summary>Lets a step wait for something that is worked out beside the frames.</summary>
+    /// <param name="compute">Must touch nothing of the world.</param>
+    protected static async Promise<T> Beside<T>(Func<T> compute)
+    {
+        var (job, end) = (App.World.RunInBackground(compute), new Promise());
+        CoroutineRunner.GetOrCreate().RunCoroutine(ResolveAfter(job, end));
+        await end;
+        return job.Result;
+    }
+
     /// <summary>An <c>async</c> method, so that what it throws rejects its promise.</summary>
     protected abstract Promise Step();
+
+    private static IEnumerator ResolveAfter(IOperation job, Promise end)
+    {
+        yield return job;
+        end.Resolve();
+    }
 }

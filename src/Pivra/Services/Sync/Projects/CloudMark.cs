@@ -78,6 +78,10 @@ internal sealed record CloudMark
         return true;
     }
 
+    /// <summary>Whether that copy is still the one that it knows.</summary>
+    public bool IsOf(ProjectModel cloudCopy) =>
+        Date == SynchronisationUtil.DateOf(cloudCopy.ModificationDate) && (string.IsNullOrEmpty(ServerId) || ServerId == cloudCopy.ServerID);
+
     public string ToJson() => JsonParser.Parser.SerializeToJson(this);
 
     private static string NameOf(string serverId, DateTime date) => serverId + '@' + SynchronisationUtil.TextOf(date);

@@ -2,6 +2,7 @@ using System.Globalization;
 using Halix;
 using Kivo.Core.Promises;
 using Kivo.Sync;
+using Utilities;
 using static Pivra.Services.Sync.SynchronisationUtil;
 
 namespace Pivra.Services.Sync;
@@ -78,8 +79,13 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
         // The list may be older than a transfer that ends while it is on its way.
         var busy = transfers.UnderWay.ToHashSet();
         var reply = await Answer<ProjectModelListResponse>(cloud.GetMyProjectList);
-        if (reply.ProjectModels is { } remoteProjects && CanReadProjects)
-            RunSynchronisation(cloud, remoteProjects, busy);
+        if (reply.ProjectModels is not { } remoteProjects || !CanReadProjects)
+            return;
+
+        var (user, folders, markName) = (LatestUser, FreePlayUtility.Templates.ConvertAll(PathUtility.ActivityFolderPath), CloudMark.FileName);
+        var unchanged = await Beside(() => UnchangedProjects.Find(folders, markName));
+        if (Cloud is not null && LatestUser == user && CanReadProjects)
+            RunSynchronisation(cloud, remoteProjects, unchanged, busy);
     }
 
     private static void NameOwner(SorelProjectFolder project, string userId)
@@ -112,7 +118,7 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
         Prefs.SetPaletteUpgradeCompleted();
     }
 
-    private void RunSynchronisation(KivoIntegrationHandler cloud, List<ProjectModel> remoteProjects, HashSet<int> busy)
+    private void RunSynchronisation(KivoIntegrationHandler cloud, List<ProjectModel> remoteProjects, Dictionary<int, CloudMark> unchanged, HashSet<int> busy)
     {
         if (Directory.Exists(TempProjectsFolderPath))
             Directory.Delete(TempProjectsFolderPath, recursive: true);
@@ -127,6 +133,9 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
             ProjectTransfers.Try(TextOf(id), () =>
             {
                 var (folder, remote) = (here[id].FirstOrDefault(), there[id].FirstOrDefault());
+                if (remote is not null && !deleted.Contains(id) && unchanged.GetValueOrDefault(id)?.IsOf(remote) == true)
+                    return;
+
                 var takesPart = folder is not null && TakesPart(folder);
                 if (deleted.Contains(id))
                 {

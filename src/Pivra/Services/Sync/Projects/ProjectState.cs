@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using Halix;
 using Kivo.Sync;
 using Newtonsoft.Json;
@@ -13,7 +11,7 @@ namespace Pivra.Services.Sync;
 /// <summary>All of a project that travels, as it was at one moment, and the changes that synchronisation makes to its folder.</summary>
 internal sealed class ProjectState
 {
-    private readonly SortedDictionary<string, string> texts = new(StringComparer.Ordinal);
+    private readonly SortedDictionary<string, string> texts;
 
     /// <exception cref="Exception">It can't be read, or has no record.</exception>
     public ProjectState(string folderPath)
@@ -22,11 +20,8 @@ internal sealed class ProjectState
         Folder.Repair();
         Record = Folder.PivraProjectMetaData ?? throw new InvalidDataException($"The project in {folderPath} has no sync record.");
         Mark = CloudMark.Of(Folder);
-        foreach (var path in Directory.EnumerateFiles(folderPath, "*", SearchOption.AllDirectories).Where(ProjectArchive.IsJsonFile))
-            texts[Path.GetRelativePath(folderPath, path).Replace('\\', '/')] = File.ReadAllText(path);
-
-        texts.Remove(PivraProjectMetaDataFileName);
-        Fingerprint = HashOf(texts.Select(file => file.Key + '\0' + file.Value));
+        texts = ProjectTexts.Read(folderPath);
+        Fingerprint = ProjectTexts.FingerprintOf(texts, Record.icon);
     }
 
     /// <summary>With the present state as the last one.</summary>
@@ -36,7 +31,7 @@ internal sealed class ProjectState
     public string State => History[^1];
 
     /// <summary>Stands for all but what a mere look changes: the dates, where the camera stands, and the palette, which each opening renews.</summary>
-    public string Work => field ??= HashOf(texts.Keys.Where(name => name != PersistenceUtil.PaletteJsonFileName).Select(name => name + '\0' + WorkIn(name)));
+    public string Work => field ??= ProjectTexts.HashOf(texts.Keys.Where(name => name != PersistenceUtil.PaletteJsonFileName).Select(name => name + '\0' + WorkIn(name)), Record.icon);
 
     public SorelProjectFolder Folder { get; }
 
@@ -74,7 +69,7 @@ internal sealed class ProjectState
     {
         if (cloudCopy is null)
             return 1;
-        if (IsDamaged || Mark is null || Mark.Date != DateOf(cloudCopy.ModificationDate) || (Mark.ServerId is { Length: > 0 } known && known != cloudCopy.ServerID))
+        if (IsDamaged || Mark?.IsOf(cloudCopy) != true)
             return -1;
         if (Mark.Agreed == Fingerprint)
             return 0;
@@ -161,9 +156,6 @@ internal sealed class ProjectState
     };
 
     private static bool IsBlank(JToken? json) => json is null || (json is JContainer parts && !parts.Descendants().Any(part => part is JValue { Value: not null }));
-
-    private string HashOf(IEnumerable<string> parts) =>
-        Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\0', parts.Append(Record.icon)))));
 
     private string WorkIn(string name) => Parse(name) is { } json ? ProjectWork.Of(json) : texts[name];
 
