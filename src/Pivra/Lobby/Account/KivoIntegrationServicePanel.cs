@@ -3,6 +3,7 @@ using System.Numerics;
 using Kivo.Accounts;
 using Kivo.Core.Promises;
 using Pivra;
+using Pivra.Services.Sync;
 
 namespace Halix;
 
@@ -41,7 +42,11 @@ public sealed class KivoIntegrationServicePanel : UIPanel
 
     public void OnRegisterClicked() => account.Services?.ShowParentalGate(Register);
 
-    public void OnLogOutClicked() => account.Ask(accounts => accounts.Logout());
+    public void OnLogOutClicked()
+    {
+        LogOutButton.Interactable = false;
+        account.Ask(LogOut, explain: _ => LogOutButton.Interactable = true);
+    }
 
     public void OnCloseClicked() => Hide(immediate: false);
 
@@ -54,6 +59,7 @@ public sealed class KivoIntegrationServicePanel : UIPanel
     public void SwitchMode(IntegrationServicePanelMode mode)
     {
         var isIn = mode == IntegrationServicePanelMode.LoggedIn;
+        LogOutButton.Interactable = true;
         Array.ForEach([LogInButton.Object, Logo, RegisterButton.Object], part => part.SetActive(!isIn));
         Array.ForEach([LogOutButton.Object, AvatarContainer, NickNameText.Object], part => part.SetActive(isIn));
         Invite();
@@ -99,6 +105,13 @@ public sealed class KivoIntegrationServicePanel : UIPanel
         ContentTransform.LocalScale = new Vector3(UIUtilities.GetUIScale(ZIBHub.Instance?.IsPhone ?? false), 1);
         LobbyCameraController.Cover(this);
         yield break;
+    }
+
+    private static async Promise LogOut(IKivoIDService accounts)
+    {
+        if (SynchronisationController.Instance is { } synchronisation)
+            await synchronisation.SendLastWork();
+        await accounts.Logout();
     }
 
     private void Enter(Func<IKivoIDService, Promise> page)

@@ -1,4 +1,6 @@
+using System.Collections;
 using Halix;
+using Kivo.Core.Promises;
 using Modules.Common.Singletons;
 
 namespace Pivra.Services.Sync;
@@ -7,6 +9,9 @@ namespace Pivra.Services.Sync;
 public sealed class SynchronisationController : SceneSingleton<SynchronisationController>
 {
     private const int Idle = -1;
+
+    /// <summary>In seconds.</summary>
+    private const double LongestFarewell = 5;
 
     private KivoIntegrationHandler? integrationHandler;
     private Synchroniser[] synchronisers = [];
@@ -93,6 +98,18 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
         RunStep(0);
     }
 
+    /// <summary>
+    /// For a child who is about to log out. What hasn't been sent yet stays behind, where other work may come up beside it.
+    /// </summary>
+    /// <returns>Resolved when all has left, or after a few seconds.</returns>
+    public Promise SendLastWork()
+    {
+        var end = new Promise();
+        SynchroniseIfAutomatic();
+        StartRoutine(ResolveWhenSent(end));
+        return end;
+    }
+
     protected override void Init()
     {
         base.Init();
@@ -131,12 +148,20 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
         facade.LifeCycleService.ApplicationQuit += SynchroniseIfAutomatic;
     }
 
-    /// <summary>For the closing window. It has lost the focus, which starts a run; but one under way may have passed the last work by.</summary>
+    /// <summary>Call it when a run has been started for that. One that was under way may have passed the last work by.</summary>
     private bool IsSendingLastWork()
     {
         if (!IsBusy && hasLeftOutWork)
             SynchroniseIfAutomatic();
         return IsBusy;
+    }
+
+    private IEnumerator ResolveWhenSent(Promise end)
+    {
+        var latest = World.Clock.RealTime + LongestFarewell;
+        while (IsSendingLastWork() && World.Clock.RealTime < latest)
+            yield return null;
+        end.Resolve();
     }
 
     private void SynchronisationWrapper(bool _) => SynchroniseIfAutomatic();

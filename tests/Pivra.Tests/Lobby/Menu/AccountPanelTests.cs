@@ -2,6 +2,7 @@ using Engine.Objects;
 using Halix;
 using Kivo;
 using Kivo.Accounts;
+using Pivra.Services.Sync;
 using Pivra.Tests.Services;
 using StandIns.Services.Browser;
 using StandIns.Services.Server;
@@ -37,6 +38,23 @@ public sealed class AccountPanelTests : MenuTest
         Tap("Log out");
         Whole.Until(() => elsewhere.ActiveSelf);
         Assert.True(Panel.IsVisible && Panel.LogInButton.Object.ActiveSelf && !Panel.NickNameText.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_logout_first_sends_what_has_not_left_yet()
+    {
+        ToLobby();
+        Tap("Corner/Account");
+        LogIn("Ada");
+        Whole.Until(() => !SynchronisationController.Instance.IsBusy);
+        var isSent = false;
+        Whole.Services.Server.Called += call => isSent |= call is { Verb: "POST", BodyText: var text } && text.Contains("refused parcel", StringComparison.Ordinal);
+
+        SynchronisationController.Instance.PivraSharingIgnoreListSynchroniser.AddToIgnoreList("refused parcel");
+        Tap("Corner/Account", "Log out");
+        Whole.Until(() => Panel.LogInButton.Object.ActiveSelf);
+
+        Assert.True(isSent);
     }
 
     [Fact]
