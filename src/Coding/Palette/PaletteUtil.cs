@@ -67,12 +67,8 @@ public static class PaletteUtil
         AnimationHelper.Instance.DoRunAnimationQueue();
     }
 
-    public static void AddBlockDefinitionDeletedToUndo(ICompositeBlockDefinition compositeBlockDefinition)
-    {
-        var record = compositeBlockDefinition.SerializableBlockDefinition;
-        var bank = record.compositeBlockAudioBank;
-        UndoRedoListener.Instance.AddUndoEvent(new UndoEvent(new CompositeBlockUndoEventData(record, bank?.GetAudioInfo(bank.DefaultSoundIndex)), isUndo: true));
-    }
+    public static void AddBlockDefinitionDeletedToUndo(ICompositeBlockDefinition compositeBlockDefinition) =>
+        UndoRedoListener.Instance.AddUndoEvent(new UndoEvent(CompositeBlockUndoEventData.Of(compositeBlockDefinition.SerializableBlockDefinition), isUndo: true));
 
     /// <summary>A copy without a parent that looks the same and does nothing, but for its confirm buttons.</summary>
     public static RectTransform MakeGraphicalClone(RectTransform transform)

@@ -37,5 +37,12 @@ public sealed class UndoEvent
     public DateTime timestamp { get; } = App.Now;
 
     /// <summary>The step that takes this one back. Make it before this one is applied.</summary>
-    public UndoEvent Opposite() => eventData is CompositeBlockUndoEventData deleted ? new UndoEvent(deleted, !isUndo) : new UndoEvent(eventType);
+    public UndoEvent Opposite()
+    {
+        if (eventData is not CompositeBlockUndoEventData deleted)
+            return new UndoEvent(eventType);
+
+        // A block that is there may have got another recording since it came back.
+        return new UndoEvent(isUndo ? deleted : CompositeBlockUndoEventData.Of(deleted.blockDefinition), !isUndo);
+    }
 }

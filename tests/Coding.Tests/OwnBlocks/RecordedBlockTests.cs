@@ -7,18 +7,20 @@ namespace Coding.Tests.OwnBlocks;
 
 public sealed class RecordedBlockTests : OwnBlockTest
 {
-    private const double Hertz = 440;
+    private double hertz = 440;
 
     public RecordedBlockTests()
     {
-        World.Sound.Microphone.Device = new FedMicrophone { Signal = time => 0.2 * Math.Sin(Math.Tau * Hertz * time) };
+        World.Sound.Microphone.Device = new FedMicrophone { Signal = time => 0.2 * Math.Sin(Math.Tau * hertz * time) };
         Open("Start");
         Tap("Tabs/UserSounds");
         Tap("NewSoundBlockButton(Clone)");
     }
 
-    [Fact]
-    public void A_recording_becomes_a_block_that_plays_it_also_after_being_deleted_brought_back_and_reopened()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_block_plays_its_latest_recording_also_after_being_deleted_brought_back_and_reopened(bool isRecordedAnew)
     {
         var typeName = Record();
         Assert.Equal((false, Vector3.One), (IsAnyLifted, EntryOf(typeName)!.Transform.LocalScale));
@@ -31,12 +33,24 @@ public sealed class RecordedBlockTests : OwnBlockTest
 
         UndoRedoListener.Instance.Undo();
         World.StepSeconds(1);
+        if (isRecordedAnew)
+        {
+            hertz = 880;
+            Tap("PaletteBlock" + typeName);
+            Record();
+            UndoRedoListener.Instance.Redo();
+            World.StepSeconds(2);
+            Assert.Empty(Project.compositeBlockDefinitions);
+            UndoRedoListener.Instance.Undo();
+            World.StepSeconds(1);
+        }
+
         PullOut(typeName, behind: BlockOf("Start"));
         Reopen();
 
         var ear = new Ear(World);
         ExecutionManager.Instance.GlobalStart();
-        Assert.Equal(Hertz, ear.Listen(0.4, after: 0.2).Frequency, tolerance: 10);
+        Assert.Equal(hertz, ear.Listen(0.4, after: 0.2).Frequency, tolerance: 10);
     }
 
     [Theory]
