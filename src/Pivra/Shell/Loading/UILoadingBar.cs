@@ -2,11 +2,14 @@ using System.Globalization;
 
 namespace Halix;
 
-/// <summary>A bar whose fill glides to the progress that it is told.</summary>
+/// <summary>A bar whose fill glides to the progress that it is told, and whose number tells how far that has come.</summary>
 public sealed class UILoadingBar : UiComponent
 {
     /// <summary>As a share, so that it follows a bar that changes its width.</summary>
     private float target;
+
+    /// <summary>None while the text isn't a number.</summary>
+    private float? shownPercent;
 
     [Authored]
     public RectTransform FillBackground { get; set; } = null!;
@@ -33,18 +36,34 @@ public sealed class UILoadingBar : UiComponent
         if (immediate)
             Fill.Width = TargetWidth;
         else
-            ProgressText?.Text = MathF.Round(progress * 100).ToString(CultureInfo.InvariantCulture) + " %";
+            ShowPercent();
     }
 
     public void SetText(string progressText, string contentText)
     {
+        shownPercent = null;
         ProgressText?.Text = progressText;
         ContentText?.Text = contentText;
     }
 
     protected override void OnUpdate()
     {
-        if (TargetWidth - Fill.Width is var left and not 0)
-            Fill.Width += Math.Clamp(left, -MaxFillSpeed, MaxFillSpeed);
+        var left = TargetWidth - Fill.Width;
+        if (left == 0)
+            return;
+
+        Fill.Width += Math.Clamp(left, -MaxFillSpeed, MaxFillSpeed);
+        if (shownPercent is not null)
+            ShowPercent();
+    }
+
+    private void ShowPercent()
+    {
+        var percent = MathF.Round(100 * (Fill.Width == TargetWidth ? target : Fill.Width / FillBackground.Width));
+        if (percent == shownPercent)
+            return;
+
+        shownPercent = percent;
+        ProgressText?.Text = percent.ToString(CultureInfo.InvariantCulture) + " %";
     }
 }
