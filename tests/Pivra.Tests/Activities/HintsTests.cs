@@ -67,6 +67,18 @@ public sealed class HintsTests : GuidanceTest
     }
 
     [Fact]
+    public void An_open_editor_closes_as_they_come_down()
+    {
+        Begin(With(new Hint()), ProgramOf("Start WaitForTime"));
+        World.Tap(World.FindComponents<LiteralInput>().Single());
+        Settle();
+        Assert.NotNull(InteractionLifespan.CurrentInteraction);
+
+        Tap("Hints/Handle");
+        Assert.Null(InteractionLifespan.CurrentInteraction);
+    }
+
+    [Fact]
     public void Hints_and_instructions_are_away_while_a_block_is_open_even_if_they_were_coming_down()
     {
         var activity = new ActivityData

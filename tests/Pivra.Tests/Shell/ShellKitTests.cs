@@ -106,6 +106,7 @@ public sealed class ShellKitTests() : ShellTest(AppResources.Load())
     [InlineData(1, -0.08f, 1)]
     [InlineData(1, -0.12f, 2)]
     [InlineData(1, 0.12f, 0)]
+    [InlineData(2, -0.3f, 2)]
     public void A_swipe_of_a_tenth_turns_one_page(int from, float share, int to)
     {
         var pager = AddPager(okClickHandler: null);

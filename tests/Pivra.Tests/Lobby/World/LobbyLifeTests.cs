@@ -21,6 +21,9 @@ public sealed class LobbyLifeTests : LobbyTest
 
         OpenMenuOf(ModelType.Halixo);
         Assert.False(World.StepUntil(() => LobbyRoot.Instance.ModelButtons.Any(button => button.IsAnimatingFidget), seconds: 8));
+
+        CloseMenu();
+        Assert.DoesNotContain(LobbyRoot.Instance.ModelButtons, button => button.Animator?.Speed == 0);
     }
 
     [Fact]
