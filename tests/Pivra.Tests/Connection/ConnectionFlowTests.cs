@@ -1,4 +1,5 @@
 using System.Numerics;
+using Desktop;
 using Engine.Input;
 using Engine.Objects;
 using Halix;
@@ -380,6 +381,21 @@ public sealed class ConnectionFlowTests : ConnectionTest
         World.RaiseQuit();
         World.StepSeconds(0.5);
         Assert.False(Hub.IsOn);
+    }
+
+    [Fact]
+    public void A_pause_in_the_middle_of_a_lesson_stops_the_motors_and_keeps_the_hub()
+    {
+        Whole.Open(Lesson);
+        var child = new HandFollower(Whole);
+        child.PlayUntil(() => Hub.State.Motors.Values.Any(motor => motor.Speed != 0));
+        Assert.Equal(FlowState.Tutorial, Station);
+
+        World.RaisePaused(true);
+        World.StepSeconds(0.2);
+        Assert.Equal((true, true), (Hub.IsConnected, Hub.State.Motors.Values.All(motor => motor.Speed == 0)));
+        World.RaisePaused(false);
+        child.FinishTutorial();
     }
 
     [Theory]

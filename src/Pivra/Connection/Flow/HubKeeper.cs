@@ -63,15 +63,16 @@ public sealed class HubKeeper : Component
         // An update scans for its hub after each restart.
         if (!IsUpdating)
             Hubs.StopScanning();
-        if (IsUpdating || StateManager.Instance?.CurrentFlowState == FlowState.Tutorial)
-        {
+        var isInTutorial = StateManager.Instance?.CurrentFlowState == FlowState.Tutorial;
+        if (IsUpdating || isInTutorial)
             Logger.Debug("ConnectionFlowController.OnApplicationPause > Preventing disconnect either because device is updating firmware, or to prevent tutorial from stopping.");
-        }
-        else if (Hubs.IsConnected && !ZIBHub.ExecutionEngineEventHandler.IsCalibrating)
-        {
-            ZIBHub.Instance.ToggleExecution(false);
+        if (IsUpdating || !Hubs.IsConnected || ZIBHub.ExecutionEngineEventHandler.IsCalibrating)
+            return;
+
+        // Its motors would run on, with nobody at the screen to stop them.
+        ZIBHub.Instance.ToggleExecution(false);
+        if (!isInTutorial)
             Hubs.Disconnect();
-        }
     }
 
     protected override void OnAppQuit()
