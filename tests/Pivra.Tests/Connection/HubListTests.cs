@@ -21,16 +21,17 @@ public sealed class HubListTests : ConnectionTest
     private IEnumerable<string> Names => Entries.Select(entry => entry.DeviceNameText.Text);
 
     [Fact]
-    public void A_tapped_hub_takes_the_place_of_the_connected_one()
+    public void A_tapped_hub_takes_the_place_of_the_connected_one_and_a_second_finger_fetches_no_other()
     {
         EnterAndConnect();
-        var other = BringHub(1);
+        var (other, third) = (BringHub(1), BringHub(2));
         OpenList();
 
         World.Tap(EntryOf(other));
+        World.Tap(EntryOf(third));
         Await(ConnectionLocalization.PleaseWait);
         AwaitPlay();
-        Assert.Equal((false, true, false), (Hub.IsConnected, other.IsConnected, Hubs.IsHardwareDialogOpen));
+        Assert.Equal((false, true, false, false), (Hub.IsConnected, other.IsConnected, third.IsConnected, Hubs.IsHardwareDialogOpen));
     }
 
     [Fact]

@@ -15,10 +15,13 @@ public sealed class HardwareDeviceView : DraggableView<IKivoDevice>, IPointerCli
     public static readonly Color LightBlueColor = Color.FromBytes(41, 202, 255);
     public static readonly Color LightGreenColor = Color.FromBytes(31, 199, 0);
 
+    private const double SecondsToRespond = 0.5;
+
     private IKivoDeviceManager kivoDeviceManager = null!;
     private IDeviceAddressLookup deviceAddressLookup = null!;
     private IDeviceListener? listener;
     private Func<bool> multiDeviceSupport = null!;
+    private Routine? takeOver;
 
     [Authored]
     public Image ConnectedStatusImage { get; set; } = null!;
@@ -129,8 +132,8 @@ public sealed class HardwareDeviceView : DraggableView<IKivoDevice>, IPointerCli
 
         if (multiDeviceSupport())
             Connect();
-        else if (!kivoDeviceManager.Devices.Any(IsConnecting))
-            StartRoutine(TakeOver());
+        else if (!kivoDeviceManager.Devices.Any(IsConnecting) && !Transform.Parent!.Object.GetComponentsInChildren<HardwareDeviceView>().Exists(IsTakingOver))
+            takeOver = StartRoutine(TakeOver());
     }
 
     public void OnPointerDown(PointerEventData eventData)
@@ -143,6 +146,8 @@ public sealed class HardwareDeviceView : DraggableView<IKivoDevice>, IPointerCli
 
     protected override void OnDestroyed() => Device = null;
 
+    private static bool IsTakingOver(HardwareDeviceView entry) => entry.takeOver is { IsDone: false };
+
     /// <summary>The one address is free only when the hub that holds it has gone.</summary>
     private IEnumerator TakeOver()
     {
@@ -151,6 +156,9 @@ public sealed class HardwareDeviceView : DraggableView<IKivoDevice>, IPointerCli
         while (others.Exists(hub => hub.State >= DeviceState.Connecting))
             yield return null;
         Connect();
+
+        // Until the radio tells that it connects, a second finger would fetch another hub as well.
+        yield return Pause.Seconds(SecondsToRespond);
     }
 
     private void Connect()
