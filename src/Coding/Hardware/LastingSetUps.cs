@@ -33,9 +33,16 @@ internal static class LastingSetUps
             {
                 Undoings.Value.Remove(place);
                 if (hub.FindService(place.Port) is { } service && undoing.SupportedIOTypes.Contains(service.ioType))
-                    service.SendCommand(undoing);
+                    service.SendCommand(undoing, isDone => KeepUnless(isDone, place, undoing));
             }
         }
+    }
+
+    /// <summary>The connection may have ended right after the stop.</summary>
+    private static void KeepUnless(bool isDone, (string, int, Type) place, KivoServiceCommand undoing)
+    {
+        if (!isDone)
+            Undoings.Value.TryAdd(place, undoing);
     }
 
     /// <summary>Goes first, or the next stop could overtake it.</summary>

@@ -64,6 +64,7 @@ public sealed class StopTests() : HardwareTest(HubModel.Hub64, (Socket.C, IoType
     [InlineData("stopped")]
     [InlineData("played again")]
     [InlineData("lost")]
+    [InlineData("let go")]
     public void The_next_program_finds_nothing_of_what_the_last_one_has_set_up(string end)
     {
         Open("VisionColorIDSensor");
@@ -75,7 +76,9 @@ public sealed class StopTests() : HardwareTest(HubModel.Hub64, (Socket.C, IoType
         Assert.True(World.StepUntil(() => Hub.IsConnected != Hub.State.Radio.IsOutOfReach));
         if (end != "played again")
             Manager.GlobalStop();
-        if (end == "lost")
+        if (end == "let go")
+            Device.Disconnect();
+        if (end is "lost" or "let go")
             ComeBack();
 
         Hub.State.Color = SensedColor.Red;
