@@ -133,6 +133,28 @@ public sealed class CourseTests : MenuTest
         Assert.DoesNotContain(seen, activity => activity.Value.Exists(place => !window.Contains(place.Min) || !window.Contains(place.Max)));
     }
 
+    /// <summary>On the palette it would be thrown away.</summary>
+    [Theory]
+    [InlineData(1024, 768)]
+    [InlineData(1280, 800)]
+    [InlineData(1366, 768)]
+    [InlineData(1920, 1080)]
+    public void The_question_that_a_lesson_leaves_to_the_child_can_be_plugged_in(int width, int height)
+    {
+        World.Screen = new Screen(width, height, 96);
+        Whole.Open(31);
+        new HandFollower(Whole) { WithoutHand = new Deeds(Whole, "green green far near near far").DoNext }.FinishTutorial();
+        World.StepSeconds(1);
+        var choice = Tutorial.TutorialUtility.BlocksOnCanvas.Single(block => block.Definition.TypeName == "IfSwitch");
+        var socket = choice.GetSnapPointByName(BlockModelFactory.GetParameterSnapPointName(0))!.AttachPoint!;
+        var question = TutorialHandUtility.GetScreenRect(Tutorial.TutorialUtility.FindBlockRectTransformInPalette("EqualOperator")!).Center;
+
+        World.Drag(question, question + new Vector2(0, 40), TutorialHandUtility.GetScreenPoint(socket, Vector2.Zero) - new Vector2(0, 30));
+
+        World.StepSeconds(1);
+        Assert.NotNull(choice.Parameters.Single().ActiveValue);
+    }
+
     [Fact]
     public void A_tutorial_types_the_digit_that_its_text_names()
     {

@@ -15,8 +15,15 @@ public static class TutorialHandUtility
     /// <summary>From a block's snap point to where it is surely held: every shape has a body there.</summary>
     private const float GripDepth = 50;
 
-    /// <summary>Where a new block is first dropped, in the order in which the places are tried.</summary>
-    private static readonly Vector2[] FirstPlaces = [new(0.5f, 0.4f), new(0.5f, 0.72f), new(0.2f, 0.4f), new(0.2f, 0.72f), new(0.8f, 0.4f), new(0.8f, 0.72f)];
+    /// <summary>
+    /// Where a new block is first dropped, in the order in which the places are tried. Below the first there is room for a
+    /// choice with its question; each is clear of the buttons above and the palette below.
+    /// </summary>
+    private static readonly Vector2[] FirstPlaces =
+    [
+        new(0.5f, 0.5f), new(0.5f, 0.74f), new(0.5f, 0.42f), new(0.5f, 0.335f),
+        new(0.2f, 0.5f), new(0.2f, 0.74f), new(0.8f, 0.5f), new(0.8f, 0.74f),
+    ];
 
     /// <summary>In the panel's units, from its lower left.</summary>
     public static Vector2 GetBlockScreenSpacePosition(RectTransform panel, Vector2 screenPoint) => GetTargetViewSpacePosition(panel, screenPoint / panel.World.Screen.Size);
@@ -54,15 +61,22 @@ public static class TutorialHandUtility
     /// <summary>From the left snap point of a block on the canvas to its <see cref="GetGrip"/>, in the block's units. Snap points lie at the upper edge.</summary>
     public static Vector2 GetBlockSnapPointOffset() => new(GripDepth, -DimensionConsts.UnitSize.Y);
 
-    /// <summary>A view point for a new strip: one whose whole row is free if there is one, else one with room for the block.</summary>
+    /// <summary>A view point for a new strip: one whose whole row is free if there is one, else one with room for the block. Values hang below their blocks.</summary>
     /// <param name="size">In pixels.</param>
     public static Vector2 FindFreePlace(Vector2 screen, Vector2 size)
     {
-        List<Rect> taken = [.. TutorialUtility.BlocksOnCanvas.Select(block => GetScreenRect((RectTransform)block.View!.RootGameObject.Transform))];
+        var values = size.Y * DimensionConsts.DataBlockHeight / (2 * DimensionConsts.UnitSize.Y);
+        List<Rect> taken = [.. TutorialUtility.BlocksOnCanvas.Select(WithValues)];
         return FirstFree(size with { X = screen.X }) ?? FirstFree(size) ?? FirstPlaces[0];
 
         Vector2? FirstFree(Vector2 room) =>
             Array.FindIndex(FirstPlaces, place => !taken.Exists(new Rect((place * screen) - (size / 2), room).Overlaps)) is >= 0 and var index ? FirstPlaces[index] : null;
+
+        Rect WithValues(IBlock block)
+        {
+            var body = GetScreenRect((RectTransform)block.View!.RootGameObject.Transform);
+            return block.Parameters.Count == 0 ? body : Rect.FromMinMax(body.Min - new Vector2(0, values), body.Max);
+        }
     }
 
     private static Camera? CameraOf(Transform element) => element.Object.GetComponentInParent<Canvas>()?.EventCamera;
