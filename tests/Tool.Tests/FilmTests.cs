@@ -51,6 +51,18 @@ public sealed class FilmTests
     public void A_move_goes_on_from_where_earlier_ones_have_left_a_number(string moves, float time, float y) =>
         Assert.Equal(y, Read(moves).Cast["cat"].Read("y", time), tolerance: 0.01f);
 
+    [Fact]
+    public void Only_a_brick_that_is_taken_away_changes_a_model_at_rest()
+    {
+        using var shooting = new Shooting(Read("2 cat head-2=0"));
+        using var first = shooting.Still(0);
+        using var before = shooting.Still(1.9f);
+        using var after = shooting.Still(2);
+
+        Assert.Equal(first.Bytes, before.Bytes);
+        Assert.NotEqual(before.Bytes, after.Bytes);
+    }
+
     [Theory]
     [InlineData("1 dog x=1", "\"dog\" is no actor. There are: cat.")]
     [InlineData("1 cat wing=1", "\"wing\" is no number of this actor.")]

@@ -14,6 +14,10 @@ internal sealed class Puppet : Actor
 
     private readonly Model model;
     private readonly List<Brick> bricks;
+
+    /// <summary>What a group holds, by numbers such as "table-4" for the fourth brick of the table.</summary>
+    private readonly Dictionary<string, Brick> loose;
+
     private readonly float scale;
     private (string Pose, Frame Frame, SKImage Image)? last;
 
@@ -21,9 +25,13 @@ internal sealed class Puppet : Actor
     public Puppet(Model model, BuildStage stage, float scale)
     {
         (this.model, bricks, this.scale) = (model, [.. model.BricksAfter(stage)], scale);
+        loose = bricks.Where(brick => brick.Group is not null).GroupBy(brick => brick.Group)
+            .SelectMany(group => group.Index()).ToDictionary(brick => $"{brick.Item.Group}-{brick.Index + 1}", brick => brick.Item);
         (Numbers["turn"], Numbers["tilt"]) = (model.View.Turn, model.View.Tilt);
         foreach (var number in model.Groups.Keys.Concat(["eyes", "light", "beam"]))
             Numbers[number] = 0;
+        foreach (var number in loose.Keys)
+            Numbers[number] = 1;
     }
 
     /// <summary>Takes the place of the first brick's colour, in all bricks that have that.</summary>
@@ -34,9 +42,10 @@ internal sealed class Puppet : Actor
     protected override void DrawItself(SKCanvas canvas, float time, SKPaint veil)
     {
         var (pose, view) = (PoseAt(time), new View(Read("turn", time), Read("tilt", time)));
-        var key = $"{view.Turn:F1} {view.Tilt:F1} {pose.EyesShut} {pose.Light} {string.Join(' ', model.Groups.Keys.Select(group => $"{pose.Angles[group]:F1}"))}";
+        var taken = loose.Where(brick => Read(brick.Key, time) < 0.5f).ToList();
+        var key = $"{view.Turn:F1} {view.Tilt:F1} {pose.EyesShut} {pose.Light} {string.Join(' ', model.Groups.Keys.Select(group => $"{pose.Angles[group]:F1}"))} {string.Join(' ', taken.Select(brick => brick.Key))}";
         if (last?.Pose != key)
-            Photograph(key, pose, view);
+            Photograph(key, pose, view, bricks.Except(taken.Select(brick => brick.Value)));
 
         var (_, frame, image) = last!.Value;
         canvas.DrawImage(image, frame.Corner.X * scale, frame.Corner.Y * scale, Sharp, veil);
@@ -62,9 +71,9 @@ internal sealed class Puppet : Actor
         return axle.Facing.X * float.RadiansToDegrees(cells / (axle.Size.Y / 2));
     }
 
-    private void Photograph(string key, Pose pose, View view)
+    private void Photograph(string key, Pose pose, View view, IEnumerable<Brick> present)
     {
-        var solids = model.Solids(pose, bricks);
+        var solids = model.Solids(pose, present);
         if (Colour is { } colour)
             solids = solids.ConvertAll(solid => solid.Paint == bricks[0].Paint ? new Solid(solid.Shape, solid.Half, colour, solid.ToWorld) : solid);
 
