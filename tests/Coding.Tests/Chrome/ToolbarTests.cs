@@ -36,6 +36,8 @@ public sealed class ToolbarTests : ProjectTest
         var light = World.FindComponent<DuplicationButton>()!.ButtonImage;
         Assert.Equal("Duplicate ZoomToFit", Usable);
 
+        // A double click must not take back what its first half has done.
+        World.Tap("Toolbar/Duplicate");
         World.Tap("Toolbar/Duplicate");
         Assert.NotEqual(Engine.Drawing.Color.White, light.Color);
         World.Click(Grip(BlockOf("Start")));

@@ -35,6 +35,20 @@ public sealed class HubListTests : ConnectionTest
     }
 
     [Fact]
+    public void A_double_click_on_the_hub_opens_the_list()
+    {
+        EnterAndConnect();
+        var indicator = World.PointOn("Hub indicator");
+
+        World.Click(indicator);
+        World.StepSeconds(0.3);
+        World.Click(indicator);
+        World.StepSeconds(1);
+
+        Assert.True(Hubs.IsHardwareDialogOpen);
+    }
+
+    [Fact]
     public void Our_hub_is_renamed_shows_its_battery_and_is_switched_off()
     {
         EnterAndConnect();

@@ -33,7 +33,11 @@ public static class BriefingsBuilder
         });
     }
 
-    private static void AddButton(UIDynamicBriefing bubble) => bubble.Button = bubble.PivotRectTransform.Pressable().With<Button>();
+    private static void AddButton(UIDynamicBriefing bubble)
+    {
+        bubble.Button = bubble.PivotRectTransform.Pressable().With<Button>();
+        bubble.Button.With<SingleStep>();
+    }
 
     private static void BuildBubble<T>(EngineObject home, Action<T>? finish = null) where T : UIBriefing, new()
     {

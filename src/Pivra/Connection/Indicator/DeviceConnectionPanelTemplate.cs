@@ -29,6 +29,7 @@ internal static class DeviceConnectionPanelTemplate
             made.OfflineColorModifier = Tint(lost, Paints.Yellow, isLooping: false);
         });
 
+        tag.With<SingleStep>();
         var panel = root.Panel<DeviceConnectionPanel>(made =>
         {
             (made.StartExecutionButton, made.StopExecutionButton) = (start, stop);

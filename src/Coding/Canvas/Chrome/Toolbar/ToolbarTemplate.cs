@@ -43,6 +43,7 @@ internal static class ToolbarTemplate
     private static DuplicationButton Duplicate(Component bar)
     {
         var button = bar.Tool("Duplicate", Sign.Copy);
+        button.With<SingleStep>();
         var light = button.Face().Patch.Patch("Light", Color.White).Behind();
         button.Following(() => light.Enabled = !IsRecording);
         return button.With<DuplicationButton>(made => (made.Button, made.ButtonImage) = (button, light));
