@@ -149,10 +149,15 @@ public sealed partial class PaletteManager : IManager, IBottomUI
         PaletteScrollView.RemoveAllMarkings();
     }
 
-    /// <summary>Builds the palette anew while it is shown, which ends the host's changes of limits and may bring other tabs.</summary>
+    /// <summary>
+    /// Builds the palette anew while it is shown, which ends the host's changes of limits and may bring other tabs. An own block
+    /// that comes or goes may use the one whose canvas is open, which decides on the lanes that this can get.
+    /// </summary>
     internal void Rebuild()
     {
         State.Refresh();
+        if (CanvasHandler.Instance.CurrentProject?.CurrentCanvasModus is { } canvas)
+            UpdateConditionalBlocks(canvas);
         ShowLimitsAndMarkings();
     }
 

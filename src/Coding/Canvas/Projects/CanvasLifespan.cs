@@ -26,7 +26,7 @@ public sealed class CanvasLifespan : ILifespan, ICanvasContext
             : compositeBlockDefinition;
         Canvas = BlockDefinition.SerializableBlockDefinition.canvas;
         EditedBlockIsInUse = isInUse;
-        signature = new CompositeSignature(BlockDefinition, isInUse);
+        signature = new CompositeSignature(BlockDefinition);
     }
 
     /// <summary>The record, as of the last <see cref="SaveCanvas"/>.</summary>

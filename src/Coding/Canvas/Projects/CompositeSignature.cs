@@ -8,7 +8,7 @@ namespace Programming;
 /// What a composite block is from outside: its parameters, its lanes, its output, and whether it can be coloured. All that
 /// follows from the blocks on its canvas, but nothing may change that the places where it is used rely on.
 /// </summary>
-internal sealed class CompositeSignature(ICompositeBlockDefinition definition, bool isInUse)
+internal sealed class CompositeSignature(ICompositeBlockDefinition definition)
 {
     private const string NoFillArea = "None";
 
@@ -16,8 +16,14 @@ internal sealed class CompositeSignature(ICompositeBlockDefinition definition, b
 
     private static IEnumerable<IBlockDefinition> OnCanvas => SnapSystemFacade.RealSnapBlockWorld.GetAllSnapBlocks().OfType<IBlock>().Select(block => block.Definition);
 
+    /// <summary>Asked anew each time, as is what follows from it: a block that uses this one can be deleted and brought back from here.</summary>
+    private bool IsInUse => CanvasHandler.Instance.IsBlockInUse(definition.TypeName);
+
+    /// <summary>The first ones, for which blocks of this type have values.</summary>
+    private int KeptParameters => CanvasHandler.Instance.CurrentProject?.Project.CountParametersInUse(definition.TypeName) ?? 0;
+
     /// <summary>With other lanes than its uses or its chosen shape have, the project would never open again.</summary>
-    private bool KeepsLanes => isInUse || record.shape is BlockShape.Loop or BlockShape.LoopForever or BlockShape.Context or BlockShape.Switch;
+    private bool KeepsLanes => IsInUse || record.shape is BlockShape.Loop or BlockShape.LoopForever or BlockShape.Context or BlockShape.Switch;
 
     /// <summary>An empty place among the parameters is stored as a plain number.</summary>
     public static PFormalParameter RecordOf(IParameterDefinition? parameter) => new()
@@ -38,7 +44,7 @@ internal sealed class CompositeSignature(ICompositeBlockDefinition definition, b
                 return SetLanes(Math.Max(record.numberOfInnerSequences, lane.ParameterNr));
             case ParameterDataBlockDefinition parameter:
                 var index = parameter.ParameterNr - 1;
-                if (TypeAt(index) is not { } type || (type != parameter.ValueType && !isInUse))
+                if (TypeAt(index) is not { } type || (type != parameter.ValueType && index >= KeptParameters))
                     definition.SetParameterDefinition(index, new ParameterDefinition("p" + index, parameter.ValueType, NoFillArea));
                 return true;
             default:
@@ -53,7 +59,7 @@ internal sealed class CompositeSignature(ICompositeBlockDefinition definition, b
         if (block is StripParameterBlockDefinition)
             return SetLanes(OnCanvas.OfType<StripParameterBlockDefinition>().Select(lane => lane.ParameterNr).DefaultIfEmpty().Max());
         if (block is ParameterDataBlockDefinition)
-            return !isInUse && FollowParameterBlocks();
+            return FollowParameterBlocks();
         if (!SetsColor(block))
             return false;
 
@@ -64,7 +70,7 @@ internal sealed class CompositeSignature(ICompositeBlockDefinition definition, b
     /// <summary>Writes into the record what saving the canvas has found out.</summary>
     public void Save(IReadOnlyList<ValueFlavour> parameterFlavours, PDataType outputType, ValueFlavour outputFlavour)
     {
-        definition.UpdateOutputType(outputType, isInUse);
+        definition.UpdateOutputType(outputType, IsInUse);
         definition.UpdateFormalParameterValueFlavours(parameterFlavours);
         definition.UpdateOutputFlavour(outputFlavour);
 
@@ -109,7 +115,7 @@ internal sealed class CompositeSignature(ICompositeBlockDefinition definition, b
             types[block.ParameterNr - 1] = block.ValueType;
 
         var hasChanged = false;
-        for (var i = 0; i < definition.ParameterDefinitions.Count; i++)
+        for (var i = KeptParameters; i < definition.ParameterDefinitions.Count; i++)
         {
             var type = types.GetValueOrDefault(i);
             if (type == TypeAt(i))

@@ -78,6 +78,15 @@ public sealed class PProject
     /// <summary>Whether a block of this type stands anywhere, also in composite blocks that nobody uses.</summary>
     public bool UsesOperationDefinition(string operation) => IsLocalCompositeBlocksUsingOperation(operation) || UsesOperationInstance(operation);
 
+    /// <summary>For how many of its parameters a block of this type has values, where it has most.</summary>
+    public int CountParametersInUse(string operation)
+    {
+        var visitor = new ParametersInUseBlockVisitor(operation);
+        foreach (var canvas in compositeBlockDefinitions.Select(definition => definition.canvas).Prepend(program.mainCanvas))
+            canvas.AcceptBlockVisitor(visitor, []);
+        return visitor.Count;
+    }
+
     public bool IsLocalCompositeBlocksUsingOperation(string operation)
     {
         var visitor = new IsOperationInUseBlockVisitor(operation);
