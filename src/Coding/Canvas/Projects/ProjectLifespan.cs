@@ -66,6 +66,7 @@ public sealed partial class ProjectLifespan(PProject project, IPersistence persi
     {
         IsEnding = true;
         AudioRecorder.Instance?.CloseAudioRecorder(ignoreOnDialogClosedCallback: false, forceClose: true);
+        CompositeBlockDropZone.Instance?.ForceClose();
         FinishThumbnail();
         InteractionLifespan.SetInteraction(null);
         if (CurrentCanvasModus is { ProjectLoadFailed: false })

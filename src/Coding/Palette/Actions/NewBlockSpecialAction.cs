@@ -54,13 +54,15 @@ internal abstract class NewBlockSpecialAction : PaletteSpecialAction
     private void Withdraw(BlockPaletteView? entry)
     {
         var record = serializedDefinition;
-        if (entry?.Definition is null || !entry.IsAlive())
+        if (entry?.Definition is null)
         {
             DeleteUnlessOpened();
             return;
         }
 
-        entry.Transform.LocalScale = Vector3.Zero;
+        // Another palette may have taken the entry's place while the child is on the way into the block.
+        if (entry.IsAlive())
+            entry.Transform.LocalScale = Vector3.Zero;
         entry.AddLayoutElementWidthAnimationToQueue(entry.LayoutElement.MinWidth ?? 0, 0, DeleteUnlessOpened);
 
         void DeleteUnlessOpened()

@@ -95,13 +95,15 @@ public sealed class PaletteUIController : UiComponent
     {
         if (InteractionLifespan.CurrentInteraction is InputAdornerInteractionLifespan or CompositeBlockSettingsAdornerInteractionLifespan or CommentEditInteraction)
             InteractionLifespan.SetInteraction(null);
-        EditedBlockCanvas.Instance?.HideEditedBlockView(null, animate: false, animateToZero: false);
-        if (tabs.Count == 0)
+
+        tabIndex = Math.Clamp(tabIndex, 0, Math.Max(0, tabs.Count - 1));
+        var isNew = State.IsNewTab(tabIndex);
+        if (!isNew && !forceUpdate)
             return;
 
-        tabIndex = Math.Clamp(tabIndex, 0, tabs.Count - 1);
-        var isNew = State.IsNewTab(tabIndex);
-        if ((!isNew && !forceUpdate) || State.GetSelectedPaletteTabDefinition(tabIndex, out var prevTabIndex) is not { } definition)
+        // The lifted entry goes with the strip that is made anew.
+        EditedBlockCanvas.Instance?.HideEditedBlockView(null, animate: false, animateToZero: false);
+        if (tabs.Count == 0 || State.GetSelectedPaletteTabDefinition(tabIndex, out var prevTabIndex) is not { } definition)
             return;
 
         tabs.ForEach(tab => tab.Selected = tab.TabIndex == tabIndex);
