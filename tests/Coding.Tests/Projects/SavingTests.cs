@@ -171,6 +171,19 @@ public sealed class SavingTests : ProjectTest
     }
 
     [Fact]
+    [MayLog("ProjectLifespan")]
+    public void A_program_that_could_not_be_opened_again_takes_no_place_of_one_that_can()
+    {
+        var folder = Open(Store(CanvasOf("Start Own"), Composite("Own", CanvasOf("Start"))));
+        Move(BlockOf("Start"), 40, 0);
+        Project.compositeBlockDefinitions[0].numberOfInnerSequences = 1;
+        Close();
+
+        Assert.Contains("wrong number of inner sequences", Messages[0].Text);
+        Assert.Equal(0, Load(folder).compositeBlockDefinitions[0].numberOfInnerSequences);
+    }
+
+    [Fact]
     public void A_project_that_still_waits_for_its_thumbnail_is_closed_before_the_next_opens()
     {
         var (first, next) = (Open("Start WaitForTime"), Load(Store(CanvasOf("Own"), Composite("Own", CanvasOf("Start")))));

@@ -128,8 +128,12 @@ public sealed partial class ProjectLifespan
         });
     }
 
+    /// <exception cref="InvalidDataException">The project couldn't be opened again, and what is on disk can.</exception>
     private void WriteRecords()
     {
+        if (FindFault() is { } fault)
+            throw new InvalidDataException("It couldn't be opened again. " + fault);
+
         switch (SaveLocation.SaveStrategy)
         {
             case SaveStrategy.NormalSave:
