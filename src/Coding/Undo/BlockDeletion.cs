@@ -16,6 +16,8 @@ internal static class BlockDeletion
             throw new InvalidOperationException("Already has a block called " + record.typeName);
 
         var project = Handler.CurrentProject!;
+        project.SaveCanvas();
+        new CanvasRenewal(record.canvas, project.Project.compositeBlockDefinitions).Run();
         var wasSound = project.FindFault() is null;
         project.RestoreBlockFolder(record);
         record.resourceScope = new ResourceScope();

@@ -1,21 +1,35 @@
-using Modules.SnapSystem;
 using static Programming.PaletteScrollView;
 
 namespace Programming;
 
-/// <summary>Makes one step of each interaction that edits the canvas: the snapshot is taken when it begins, and kept when it ends.</summary>
+/// <summary>
+/// Makes one step of each interaction that edits the canvas: the snapshot is taken when it begins, and kept when it ends,
+/// unless all blocks lie as they did.
+/// </summary>
 public sealed partial class UndoRedoListener
 {
     private UndoEvent? activeEvent;
 
-    /// <summary>Takes the snapshot that becomes a step when the current interaction ends.</summary>
-    public void SetActiveUndoEvent(UndoEvent.EventType eventType) => activeEvent = Handler.CurrentProject is null ? null : new UndoEvent(eventType);
+    /// <summary>How the blocks lay when <see cref="activeEvent"/> was taken.</summary>
+    private string? oldBlocks;
 
-    /// <summary>Dragged blocks were dropped; what only came to be thrown away leaves no step.</summary>
-    public void CheckCancelEvent(IDropZone? dropZone)
+    /// <summary>Takes the snapshot that becomes a step when the current interaction ends.</summary>
+    public void SetActiveUndoEvent(UndoEvent.EventType eventType)
     {
-        if (dropZone is DeletionDropZone && activeEvent?.eventType == UndoEvent.EventType.Instantiate)
-            activeEvent = null;
+        activeEvent = Handler.CurrentProject is null ? null : new UndoEvent(eventType);
+        oldBlocks = Handler.CurrentProject?.DescribeBlocks();
+    }
+
+    /// <summary>Makes a step of the snapshot now, if anything has changed since.</summary>
+    public void CloseActiveEvent()
+    {
+        if (activeEvent is not { } step)
+            return;
+
+        activeEvent = null;
+        Handler.CurrentProject?.SaveCanvas();
+        if (Handler.CurrentProject?.DescribeBlocks() != oldBlocks)
+            AddUndoEvent(step);
     }
 
     private static UndoEvent.EventType? StepOpenedBy(InteractionLifespan? ended, InteractionLifespan? begun) => (ended, begun) switch
@@ -33,33 +47,20 @@ public sealed partial class UndoRedoListener
         if (ended is PaletteViewInstantiation && begun is BlockDragInteraction)
             return;
 
-        if (activeEvent is { } step)
+        // So are making a copy and carrying it to its place.
+        if (StripDuplicator.HasEvent)
         {
-            activeEvent = null;
-            Close(step, ended);
+            if (ended is not BlockDragInteraction)
+                return;
+            StripDuplicator.ClearCurrentEvent();
         }
 
+        // Numbers count by their value there, however they are written.
+        if (ended is InputAdornerInteractionLifespan { HasValueChanged: false })
+            activeEvent = null;
+
+        CloseActiveEvent();
         if (StepOpenedBy(ended, begun) is { } eventType)
             SetActiveUndoEvent(eventType);
-    }
-
-    private void Close(UndoEvent step, InteractionLifespan? ended)
-    {
-        switch (ended)
-        {
-            case DuplicationInteraction when !StripDuplicator.HasEvent:
-            case InputAdornerInteractionLifespan { HasValueChanged: false }:
-                break;
-
-            // The drag that carries a copy away belongs to the step that made the copy.
-            case not DuplicationInteraction when StripDuplicator.HasEvent:
-                StripDuplicator.ClearCurrentEvent();
-                Handler.RunAllBlockVisitors();
-                break;
-
-            default:
-                AddUndoEvent(step);
-                break;
-        }
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Kivo.Logger;
 using Modules.Common.Manager;
 using Modules.SnapSystem;
@@ -34,7 +35,12 @@ public sealed partial class UndoRedoListener : IManager
 
     public bool HasCanvasChanged => HasUndoActions || HasRedoActions;
 
+    /// <summary>Whether anything was ever done on the open canvas since the project was opened. Deleted composite blocks don't count.</summary>
+    public bool HasCanvasSteps => current.Undo.Count + current.Redo.Count > 0;
+
     private static ICanvasHandler Handler => CanvasHandler.Instance;
+
+    private static bool IsAnythingMoving => AnimationHelper.Instance.IsRunningAnimationQueue || CameraManager.Instance.IsAnimating;
 
     private int UndoCount => current.Undo.Count + global.Undo.Count;
 
@@ -60,6 +66,7 @@ public sealed partial class UndoRedoListener : IManager
         else
         {
             current.Undo.Push(step);
+            Handler.CurrentProject?.MarkChanged();
 
             // The visitors read the record. A drag has written it as it ended.
             if (step.eventType != UndoEvent.EventType.Move)
@@ -86,7 +93,10 @@ public sealed partial class UndoRedoListener : IManager
         onStackSizesChanged?.Invoke(0, 0);
     }
 
-    /// <summary>Does nothing while the user does something else, the camera is on its way, or a block comes or goes in the palette.</summary>
+    /// <summary>For a canvas that has been changed while another was open: its snapshots would take that back too.</summary>
+    public void ForgetSteps(string editedBlockID) => historiesByCanvas.Remove(editedBlockID);
+
+    /// <summary>Waits until the camera and the palette are at rest. Does nothing while the user does something else.</summary>
     public void Undo()
     {
         if (!HasUndoActions)
@@ -120,34 +130,56 @@ public sealed partial class UndoRedoListener : IManager
             throw new InvalidDataException(fault);
     }
 
-    /// <summary>Applies the newest step that can be applied; those that can't are lost.</summary>
+    /// <summary>Applies the newest step that can be applied. Those before it are lost; where none can be, it is only the newest.</summary>
     private void UpdateStacks(Stack<UndoEvent> fromStack, Stack<UndoEvent> toStack, Stack<UndoEvent> fromGlobalStack, Stack<UndoEvent> toGlobalStack)
     {
-        if (IsSuspended || InteractionLifespan.CurrentInteraction is not null || CameraManager.Instance.IsAnimating)
+        if (IsSuspended || InteractionLifespan.CurrentInteraction is not null)
             return;
 
         // A block that shrinks away in the palette is deleted only at the end of that, whatever has been undone meanwhile.
-        if (AnimationHelper.Instance.IsRunningAnimationQueue)
+        if (IsAnythingMoving)
+        {
+            AnimationHelper.Instance.StartRoutine(UpdateOnceAtRest());
             return;
+        }
 
+        var refused = new Stack<(Stack<UndoEvent> Home, UndoEvent Step)>();
         while (fromStack.Count + fromGlobalStack.Count > 0)
         {
             var isGlobal = fromGlobalStack.Count > 0 && (fromStack.Count == 0 || fromGlobalStack.Peek().timestamp > fromStack.Peek().timestamp);
-            var step = (isGlobal ? fromGlobalStack : fromStack).Pop();
+            var home = isGlobal ? fromGlobalStack : fromStack;
+            var step = home.Pop();
             var opposite = step.Opposite();
             if (TryApply(step))
             {
                 (isGlobal ? toGlobalStack : toStack).Push(opposite);
+                refused.Clear();
                 break;
             }
 
             // Of a snapshot that fails halfway, half the blocks lie there.
             if (!isGlobal)
                 TryApply(opposite);
+            refused.Push((home, step));
+        }
+
+        while (refused.Count > 1)
+        {
+            var (home, step) = refused.Pop();
+            home.Push(step);
         }
 
         Handler.CurrentProject?.MarkChanged();
         CallStackSizesChanged();
+
+        IEnumerator UpdateOnceAtRest()
+        {
+            var canvas = current;
+            while (IsAnythingMoving)
+                yield return null;
+            if (current == canvas)
+                UpdateStacks(fromStack, toStack, fromGlobalStack, toGlobalStack);
+        }
     }
 
     private bool TryApply(UndoEvent step)

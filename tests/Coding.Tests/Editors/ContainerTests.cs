@@ -150,9 +150,5 @@ public sealed class ContainerTests : EditorTest
         World.StepSeconds(0.6);
         World.Strike(KeyCode.Escape);
         World.StepSeconds(0.6);
-
-        // Unlike an editor, the library always leaves a step.
-        Assert.Equal((1, 0), Steps);
-        UndoRedoListener.Instance.ClearStacks();
     }
 }

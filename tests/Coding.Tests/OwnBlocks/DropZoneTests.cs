@@ -37,6 +37,39 @@ public sealed class DropZoneTests : OwnBlockTest
     }
 
     [Fact]
+    public void One_undo_takes_a_drop_back_while_the_window_is_open()
+    {
+        Open("WaitForTime PlaySound", "Start");
+        MakeBlock();
+        Drop(BlockOf("WaitForTime"));
+
+        ZIBInterface.Instance!.Undo();
+        World.StepSeconds(1);
+
+        Assert.Equal("WaitForTime PlaySound | Start", Strips);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void No_older_step_inside_takes_a_dropped_strip_back(bool isRedo)
+    {
+        Open(Store(CanvasOf("WaitForTime", "Start"), Composite("Mine", CanvasOf("Start"))));
+        Edit("Mine");
+        Move(BlockOf("Start"), 100, 0);
+        if (isRedo)
+            UndoRedoListener.Instance.Undo();
+        BackToMainCanvas();
+        World.StepSeconds(1);
+        OpenZoneOf("Mine");
+        Drop(BlockOf("WaitForTime"));
+
+        Tap(Window);
+
+        Assert.Equal(("Start | Start WaitForTime", (0, 0)), (Strips, Steps));
+    }
+
+    [Fact]
     public void A_dropped_note_keeps_its_text()
     {
         FeatureManager.Instance.Enable(FeatureManager.Feature.CommentBlocks, FeatureManager.Mode.Release);
@@ -149,6 +182,29 @@ public sealed class DropZoneTests : OwnBlockTest
         Assert.Equal(["opened", "closed"], heard);
         Close();
         Assert.Empty(Load(folder).compositeBlockDefinitions);
+    }
+
+    [Fact]
+    public void A_tap_on_the_open_tab_leaves_the_zone_and_its_lifted_entry()
+    {
+        Open(Store(CanvasOf("Start"), Composite("Mine", CanvasOf("Start"))));
+        OpenZoneOf("Mine");
+
+        Tap("Tabs/ModelBlock");
+
+        Assert.True(Zone.Object.ActiveInHierarchy && IsAnyLifted);
+    }
+
+    [Fact]
+    public void A_new_block_that_gets_nothing_goes_also_when_the_project_closes_inside_another()
+    {
+        var folder = Open(Store(CanvasOf("Start Mine"), Composite("Mine", CanvasOf("Start"))));
+        Edit("Mine");
+        MakeBlock();
+
+        Close();
+
+        Assert.Single(Load(folder).compositeBlockDefinitions);
     }
 
     [Fact]

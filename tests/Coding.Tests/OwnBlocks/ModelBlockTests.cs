@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Input;
 using Modules.Common.Features;
 using Programming;
 using Programming.Persistence;
@@ -50,6 +51,21 @@ public sealed class ModelBlockTests : OwnBlockTest
 
         Tap(Back);
         Assert.Empty(Project.compositeBlockDefinitions);
+        Assert.Equal((0, 0), Steps);
+    }
+
+    [Fact]
+    public void A_new_block_stays_when_another_palette_comes_while_its_window_grows()
+    {
+        Open("Start");
+        MakeBlock();
+        World.Tap(Window);
+        World.StepSeconds(0.2f);
+
+        PaletteManager.Instance.LoadNewPaletteContent(null);
+        World.StepSeconds(2);
+
+        Assert.Equal(OwnBlock.typeName, Handler.EditedBlockId);
     }
 
     [Fact]

@@ -18,10 +18,7 @@ public sealed class CompositeCanvasTests : ProjectTest
     [InlineData(true, 1)]
     public void A_block_in_use_keeps_its_lane(bool isInUse, int lanes)
     {
-        var (main, own) = (CanvasOf(isInUse ? "Own" : "Start"), Composite("Own", CanvasOf("Start", Lane)));
-        own.numberOfInnerSequences = 1;
-        main.positionedSequences[0].PositionedObject.instructions[0].innerSequences = isInUse ? [new PSequence()] : null;
-        var folder = Open(Store(main, own));
+        var folder = Open(Store(isInUse ? FillLane(CanvasOf("Own")) : CanvasOf("Start"), OwnWithLane()));
         Edit("Own");
 
         Remove(Lane);
@@ -66,24 +63,65 @@ public sealed class CompositeCanvasTests : ProjectTest
     }
 
     [Fact]
-    [MayLog("UndoRedoListener")]
-    public void A_deleted_block_stays_away_once_a_block_that_it_uses_has_other_lanes()
+    public void Its_lanes_follow_its_canvas_only_while_no_other_block_uses_it()
     {
-        var folder = Open(Store(CanvasOf("Start"), Composite("Own", CanvasOf("Start")), Composite("Outer", CanvasOf("Start"))));
-        Edit("Outer");
-        Add("Own");
-        BackToMainCanvas();
-        PaletteUtil.AddBlockDefinitionDeletedToUndo((ICompositeBlockDefinition)BlockDefinitionManager.Instance.GetBlockDefinition("Outer")!);
-        Handler.DeleteCompositeBlockDefinition("Outer");
+        var folder = Open(Store(CanvasOf("Start"), OwnWithLane(), Composite("Outer", FillLane(CanvasOf("Start Own")))));
         Edit("Own");
-        Add(Lane);
-        BackToMainCanvas();
+        Delete("Outer");
+        Remove(Lane);
+        Assert.Equal(0, Record.numberOfInnerSequences);
 
-        UndoRedoListener.Instance.Undo();
+        Undo();
+        Undo();
+        Remove(Lane);
         Close();
 
         Open(folder);
-        Assert.Equal("Own", Record.typeName);
+        Assert.Equal([("Own", 1), ("Outer", 0)], Project.compositeBlockDefinitions.Select(block => (block.typeName!, block.numberOfInnerSequences)).OrderByDescending(block => block.Item1));
+    }
+
+    [Fact]
+    public void A_parameter_goes_with_its_block_unless_a_use_has_a_value_for_it()
+    {
+        Open(Store(CanvasOf("Start Own"), Composite("Own", CanvasOf("Start"))));
+        Edit("Own");
+        Add("Parameter-N1");
+        Undo();
+        BackToMainCanvas();
+        Assert.Empty(BlockOf("Own").Parameters);
+
+        Edit("Own");
+        Add("Parameter-N1");
+        BackToMainCanvas();
+        Edit("Own");
+        Add("Parameter-B2");
+        Remove("Parameter-B2");
+        Remove("Parameter-N1");
+        BackToMainCanvas();
+        Assert.Single(BlockOf("Own").Parameters);
+    }
+
+    [Fact]
+    public void What_was_thrown_away_comes_back_although_its_own_block_has_other_lanes_and_parameters_by_now()
+    {
+        Open(Store(FillLane(CanvasOf("Start", "Own"), "PlaySound"), OwnWithLane(), Composite("Outer", FillLane(CanvasOf("Start Own WaitForTime")))));
+        Move(BlockOf("Start"), 40, 0);
+        Change(() =>
+        {
+            foreach (var type in (string[])["PlaySound", "Own"])
+                SnapSystemFacade.RealSnapBlockWorld.DeleteSnapBlock(BlockOf(type));
+        });
+        Delete("Outer");
+        Edit("Own");
+        Remove(Lane);
+        Add("Parameter-B1");
+        BackToMainCanvas();
+
+        Undo();
+        Undo();
+        Assert.Equal(("Start | Own | PlaySound", (1, 2)), (Strips, Steps));
+        Edit("Outer");
+        Assert.Equal("Start Own WaitForTime", Strips);
     }
 
     [Fact]
@@ -96,18 +134,15 @@ public sealed class CompositeCanvasTests : ProjectTest
         Remove("Own");
 
         PaletteUtil.DeleteBlockWithAnimation(PaletteManager.Instance.GetBlockPaletteViewFromType("Own")!, registerUndoEvent: true, null);
-        UndoThen(isThere: false);
-        UndoThen(isThere: true);
+        UndoBringsItBack();
         UndoRedoListener.Instance.Redo();
-        UndoThen(isThere: false);
-        UndoThen(isThere: true);
+        UndoBringsItBack();
 
-        void UndoThen(bool isThere)
+        void UndoBringsItBack()
         {
-            UndoRedoListener.Instance.Undo();
-            World.StepSeconds(2);
+            Undo();
             var view = PaletteManager.Instance.GetBlockPaletteViewFromType("Own");
-            Assert.Equal(("Start", isThere, isThere), (Strips, Handler.HasCompositeBlock("Own"), view is { Transform.LocalScale.X: 1, LayoutElement.MinWidth: > 0 }));
+            Assert.Equal(("Start", true, true), (Strips, Handler.HasCompositeBlock("Own"), view is { Transform.LocalScale.X: 1, LayoutElement.MinWidth: > 0 }));
         }
     }
 
@@ -169,8 +204,7 @@ public sealed class CompositeCanvasTests : ProjectTest
         var folder = Open(Store(CanvasOf("Start"), Composite("Own", CanvasOf("Start"))));
         folder.SaveBinaryData(icon, [1, 2, 3]);
         Record.compositeBlockAudioBank!.AddAudioClip(new SerializedAudioClip(null, new float[441], 1, 44100, 0, 0.01f, null));
-        PaletteUtil.AddBlockDefinitionDeletedToUndo((ICompositeBlockDefinition)BlockDefinitionManager.Instance.GetBlockDefinition("Own")!);
-        Handler.DeleteCompositeBlockDefinition("Own");
+        Delete("Own");
         Assert.Single(Load(folder).compositeBlockDefinitions);
 
         Handler.SaveProject(forceSave: false, generateThumbnail: false, null);
@@ -230,10 +264,37 @@ public sealed class CompositeCanvasTests : ProjectTest
         Assert.Contains(message, Assert.Single(Messages).Text);
     }
 
+    private static PCompositeBlockDefinition OwnWithLane()
+    {
+        var own = Composite("Own", CanvasOf("Start", Lane));
+        own.numberOfInnerSequences = 1;
+        return own;
+    }
+
+    /// <summary>Puts blocks into the lane of the canvas's own block.</summary>
+    private static PCanvas FillLane(PCanvas canvas, params string[] blocks)
+    {
+        var own = canvas.positionedSequences.SelectMany(strip => strip.PositionedObject.instructions).Single(block => block.operation == "Own");
+        own.innerSequences = [new PSequence { instructions = [.. blocks.Select(block => new PInstruction(block, null))] }];
+        return canvas;
+    }
+
     private static void Add(string typeName) => Change(() => ProjectDeserializer.InstanceForVisibleCanvas.CreateAndPlaceStrip(
         BlockModelFactory.CreateBlock(typeName), Vector2.Zero, Handler.CurrentProgrammingCanvasView));
 
     private static void Remove(string typeName) => Change(() => SnapSystemFacade.RealSnapBlockWorld.DeleteSnapBlock(BlockOf(typeName)));
+
+    private static void Delete(string typeName)
+    {
+        PaletteUtil.AddBlockDefinitionDeletedToUndo((ICompositeBlockDefinition)BlockDefinitionManager.Instance.GetBlockDefinition(typeName)!);
+        Handler.DeleteCompositeBlockDefinition(typeName);
+    }
+
+    private void Undo()
+    {
+        UndoRedoListener.Instance.Undo();
+        World.StepSeconds(2);
+    }
 
     private static void Change(Action edit)
     {

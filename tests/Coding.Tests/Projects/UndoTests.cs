@@ -80,6 +80,40 @@ public sealed class UndoTests : ProjectTest
         Assert.Equal(last, Text);
     }
 
+    [Theory]
+    [InlineData("same value")]
+    [InlineData("copy thrown away")]
+    [InlineData("new block thrown away")]
+    [InlineData("look into the library")]
+    public void What_changes_nothing_leaves_the_steps_alone(string edit)
+    {
+        Open("Start WaitForTime", "GlobalVariableStore PlaySound");
+        Move(BlockOf("PlaySound"), 60, -150);
+        History.Undo();
+
+        Do(edit, BlockOf("WaitForTime"), new Vector2(90, -250));
+
+        Assert.Equal(((0, 1), null), (Steps, InteractionLifespan.CurrentInteraction));
+    }
+
+    [Fact]
+    public void What_one_finger_brings_while_another_throws_something_away_is_a_step_and_is_saved()
+    {
+        var folder = Open("Start WaitForTime", "Start PlaySound");
+        Close();
+        Open(folder);
+        World.StepSeconds(1);
+        var (entry, middle, old, bin) = (World.PointOn("PaletteBlockStart"), new Vector2(640, 500), Grip(BlockOf("PlaySound")), new Vector2(600, 60));
+
+        Touch(InputRecord.FingerDown(1, entry), InputRecord.FingerMoved(1, entry + new Vector2(0, 200)), InputRecord.FingerMoved(1, middle));
+        Touch(InputRecord.FingerDown(2, old), InputRecord.FingerMoved(2, old + new Vector2(60, 0)));
+        Touch(InputRecord.FingerUp(1, middle), InputRecord.FingerMoved(2, bin), InputRecord.FingerUp(2, bin));
+
+        Assert.Equal(("Start WaitForTime | Start | Start", (1, 0)), (Strips, Steps));
+        Close();
+        Assert.Equal(3, Load(folder).program.mainCanvas.positionedSequences.Count);
+    }
+
     [Fact]
     public void Each_canvas_has_its_own_steps_until_the_project_closes()
     {
@@ -123,9 +157,10 @@ public sealed class UndoTests : ProjectTest
 
     [Fact]
     [MayLog("ProjectDeserializer", "UndoRedoListener")]
-    public void A_step_that_cannot_be_loaded_leaves_the_canvas_as_it_was()
+    public void A_step_that_cannot_be_loaded_leaves_the_canvas_and_the_other_steps_as_they_were()
     {
         Open(Store(CanvasOf("Start PlaySound", "Own"), Composite("Own", CanvasOf("Start"))));
+        Move(BlockOf("Own"), 30, 0);
         var step = new UndoEvent(UndoEvent.EventType.Instantiate);
         SnapSystemFacade.RealSnapBlockWorld.DeleteSnapBlock(BlockOf("Own"));
         History.AddUndoEvent(step);
@@ -133,7 +168,7 @@ public sealed class UndoTests : ProjectTest
 
         History.Undo();
 
-        Assert.Equal(("Start PlaySound", (0, 0)), (Strips, Steps));
+        Assert.Equal(("Start PlaySound", (1, 0)), (Strips, Steps));
     }
 
     [Fact]
@@ -168,6 +203,15 @@ public sealed class UndoTests : ProjectTest
                 if (edit == "value")
                     World.FindComponent<AdornerContainerView>()!.ValueProvider.SetValue(Convert.ToSingle(literal.GetValue()) + 1, null, updateRawValueContinuously: true);
                 break;
+            case "copy thrown away":
+                World.Drag(Grip(block), Grip(block) + way, new Vector2(600, 60));
+                break;
+            case "look into the library":
+                World.Tap(World.FindComponents<LiteralInput>().First(input => input.Parameter == BlockOf("GlobalVariableStore").FirstParameter));
+                World.StepSeconds(1);
+                Assert.IsType<BigLibLifespan>(InteractionLifespan.CurrentInteraction);
+                World.Strike(KeyCode.Escape);
+                break;
             case "comment":
                 Handler.AddCommentBox();
                 break;
@@ -178,6 +222,15 @@ public sealed class UndoTests : ProjectTest
 
         InteractionLifespan.SetInteraction(null);
         World.StepSeconds(0.8);
+    }
+
+    private void Touch(params ReadOnlySpan<InputRecord> records)
+    {
+        foreach (var record in records)
+        {
+            World.Input.Push(record);
+            World.Step();
+        }
     }
 
     private void TakeFromPalette(IBlockDefinition definition, Vector2 pixel, bool throwsAway)

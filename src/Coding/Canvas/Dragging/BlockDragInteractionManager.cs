@@ -50,7 +50,6 @@ public sealed class BlockDragInteractionManager : IManager
         if (SnapSystemFacade.Instance.AnyBlockCurrentlyBeingDragged || InteractionLifespan.CurrentInteraction is not BlockDragInteraction interaction)
             return;
 
-        UndoRedoListener.Instance.CheckCancelEvent(dropZone);
         CanvasHandler.Instance.CurrentProject?.SaveCanvas();
         if (!interaction.IsEnding)
             InteractionLifespan.SetInteraction(null);

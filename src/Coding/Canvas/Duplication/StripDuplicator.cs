@@ -39,6 +39,7 @@ internal static class StripDuplicator
     {
         CurrentEvent.Value?.PlaceActiveDuplicate();
         ClearCurrentEvent();
+        UndoRedoListener.Instance.CloseActiveEvent();
     }
 
     /// <inheritdoc cref="DuplicationEvent.InitializeEventsOnDuplicate"/>

@@ -10,9 +10,9 @@ public sealed partial class CanvasHandler
 {
     public string GetCanvasAsJson() => OpenProject.SaveCanvasToJson();
 
-    public void LoadMainCanvas(string json) => CreateCanvasContentOnCurrentCanvas(Parse<PCanvas>(json));
+    public void LoadMainCanvas(string json) => LoadFromEarlier(Parse<PCanvas>(json));
 
-    public void LoadCompositeBlock(string json) => CreateCanvasContentOnCurrentCanvas(Parse<PCompositeBlockDefinition>(json).canvas);
+    public void LoadCompositeBlock(string json) => LoadFromEarlier(Parse<PCompositeBlockDefinition>(json).canvas);
 
     public void CreateCanvasContentOnCurrentCanvas(PCanvas canvas) => CreateProgrammingCanvasContent(canvas, CurrentProgrammingCanvasView);
 
@@ -75,6 +75,12 @@ public sealed partial class CanvasHandler
         CurrentPlayCanvasView.ClearCanvas();
         CameraManager.Instance.CameraWorldPosition = Vector3.Zero;
         CompositeBlockDefinitionsChanged = false;
+    }
+
+    private void LoadFromEarlier(PCanvas canvas)
+    {
+        new CanvasRenewal(canvas, OpenProject.Project.compositeBlockDefinitions).Run();
+        CreateCanvasContentOnCurrentCanvas(canvas);
     }
 
     private static T Parse<T>(string json)

@@ -183,7 +183,9 @@ public sealed class CanvasLifespan : ILifespan, ICanvasContext
     {
         if (BlockDefinition is { } block && Handler.CurrentProgrammingCanvasView.IsEmpty() && !Handler.IsBlockInUse(block.TypeName))
         {
-            PaletteUtil.AddBlockDefinitionDeletedToUndo(block);
+            // What never held anything is nothing to bring back.
+            if (UndoRedoListener.Instance.HasCanvasSteps)
+                PaletteUtil.AddBlockDefinitionDeletedToUndo(block);
             Handler.DeleteCompositeBlockDefinition(block.TypeName);
         }
         else if (UndoRedoListener.Instance.HasCanvasChanged)

@@ -110,6 +110,11 @@ public sealed partial class ProjectLifespan(PProject project, IPersistence persi
             : PersistenceManager.Instance.SerializeToJson(Project.program.mainCanvas);
     }
 
+    /// <summary>How the blocks of the open canvas lie, as of the last <see cref="SaveCanvas"/> and wherever the camera stands.</summary>
+    public string? DescribeBlocks() => CurrentCanvasModus is { Canvas: var canvas }
+        ? PersistenceManager.Instance.SerializeToJson(new PCanvas(canvas) { positionedCommentBlocks = canvas.positionedCommentBlocks, viewState = new PViewState() })
+        : null;
+
     /// <summary>What in its records would keep the project from opening again, if anything.</summary>
     public string? FindFault()
     {

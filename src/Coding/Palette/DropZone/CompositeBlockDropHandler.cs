@@ -68,6 +68,7 @@ public static class CompositeBlockDropHandler
         CanvasView.SnapBlockWorld.PositionAndPlaceStrip(first.View!, point + WayIntoSight(CanvasView.CalculateWorldBoundsForBlockStrip(first), canvas.viewState));
         ProjectSerializer.Instance.Save(CanvasView, canvas, out _, out _, out _);
         CommentsCache.Instance.MoveInto(composite);
+        UndoRedoListener.Instance.ForgetSteps(composite.typeName!);
         CanvasHandler.Instance.CurrentProject?.MarkChanged();
         return HasTakenBlocks.Value = true;
     }
