@@ -71,7 +71,7 @@ public sealed partial class ProjectsView : UiComponent
     {
         Unload();
         List(projectFolders.FindAll(FreePlayUtility.IsShown));
-        isListed = true;
+        (isListed, isOutdated) = (true, false);
         ScrollRect.StopMovement();
         ScrollTo(0);
         yield return null;
