@@ -11,10 +11,10 @@ internal static unsafe class LostScreen
 {
     private static Action? farewell;
 
-    /// <param name="last">Runs on the thread that uses the screen, and can't use that any more.</param>
-    public static void Watch(Action? last)
+    /// <param name="saveAll">Runs on the main thread, and can't use the screen any more.</param>
+    public static void Watch(Action saveAll)
     {
-        farewell = last;
+        farewell = saveAll;
         if (NativeLibrary.TryLoad("libX11.so.6", out var xlib))
             ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, int>, nint>)NativeLibrary.GetExport(xlib, "XSetIOErrorHandler"))(&End);
     }
