@@ -66,6 +66,9 @@ static void Run(Options options)
     ContentRoot.Start(world);
     TellOfMissingFonts();
     using var radio = options.UsesBluetooth ? new BlueZPlugin(world, options.Radio) : null;
+
+    // When the screen ends under the program, nothing below here returns. A hub is to be switched off all the same.
+    AppDomain.CurrentDomain.ProcessExit += (_, _) => radio?.Dispose();
     var servicesFolder = Folders.OfUser(name + " services").PersistentData;
     var simulation = radio is null ? new Surroundings(world, servicesFolder) : null;
     var (kit, services) = (simulation?.Kit, simulation?.Services ?? Surroundings.Beside(radio!, world, servicesFolder));

@@ -64,6 +64,7 @@ public sealed class WorldWindow
     /// <summary>Ends the world at once, and leaves the window as it is.</summary>
     internal void EndWithoutScreen()
     {
+        World.RaiseFocus(false);
         World.RaiseQuit();
         World.Dispose();
     }
