@@ -195,12 +195,16 @@ public sealed class DropZoneTests : OwnBlockTest
         Assert.True(Zone.Object.ActiveInHierarchy && IsAnyLifted);
     }
 
-    [Fact]
-    public void A_new_block_that_gets_nothing_goes_also_when_the_project_closes_inside_another()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_block_that_gets_nothing_goes_also_when_the_project_closes_inside_another(bool isZoneSinking)
     {
         var folder = Open(Store(CanvasOf("Start Mine"), Composite("Mine", CanvasOf("Start"))));
         Edit("Mine");
         MakeBlock();
+        if (isZoneSinking)
+            World.Click(Ground);
 
         Close();
 

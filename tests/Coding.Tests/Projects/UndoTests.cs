@@ -97,6 +97,21 @@ public sealed class UndoTests : ProjectTest
     }
 
     [Fact]
+    public void An_undo_waits_until_the_camera_rests()
+    {
+        Open("Start WaitForTime");
+        InteractionLifespan.SetInteraction(new DuplicationInteraction(null, null));
+        World.Click(Grip(BlockOf("WaitForTime")));
+        World.Step(3);
+        Assert.True(CameraManager.Instance.IsAnimating);
+
+        History.Undo();
+        World.StepSeconds(1);
+
+        Assert.Equal(("Start WaitForTime", (0, 1)), (Strips, Steps));
+    }
+
+    [Fact]
     public void What_one_finger_brings_while_another_throws_something_away_is_a_step_and_is_saved()
     {
         var folder = Open("Start WaitForTime", "Start PlaySound");

@@ -9,6 +9,9 @@ public sealed partial class ProjectLifespan
 
     private List<ICompositeBlockDefinition> currentCompositeBlockDefs = [];
 
+    /// <summary>The type names of new blocks that got nothing. They go once the palette has shown that, or else with the project.</summary>
+    public HashSet<string> WithdrawnBlocks { get; } = [];
+
     public bool HasCompositeBlock(string blockID) => Project.compositeBlockDefinitions.Exists(block => block.typeName == blockID);
 
     /// <summary>Adds all of them or none.</summary>

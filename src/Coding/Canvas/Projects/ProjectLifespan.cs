@@ -67,6 +67,8 @@ public sealed partial class ProjectLifespan(PProject project, IPersistence persi
         IsEnding = true;
         AudioRecorder.Instance?.CloseAudioRecorder(ignoreOnDialogClosedCallback: false, forceClose: true);
         CompositeBlockDropZone.Instance?.ForceClose();
+        foreach (var typeName in WithdrawnBlocks)
+            RemoveCompositeBlockDefinition(typeName);
         FinishThumbnail();
         InteractionLifespan.SetInteraction(null);
         if (CurrentCanvasModus is { ProjectLoadFailed: false })

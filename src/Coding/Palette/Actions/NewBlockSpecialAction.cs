@@ -53,7 +53,8 @@ internal abstract class NewBlockSpecialAction : PaletteSpecialAction
 
     private void Withdraw(BlockPaletteView? entry)
     {
-        var record = serializedDefinition;
+        var (typeName, project) = (serializedDefinition.typeName!, CanvasHandler.Instance.CurrentProject);
+        project?.WithdrawnBlocks.Add(typeName);
         if (entry?.Definition is null)
         {
             DeleteUnlessOpened();
@@ -67,10 +68,11 @@ internal abstract class NewBlockSpecialAction : PaletteSpecialAction
 
         void DeleteUnlessOpened()
         {
-            if (entry?.Definition is { Category: not Category.UserSound } && CanvasHandler.Instance.EditedBlockId == record.typeName)
+            project?.WithdrawnBlocks.Remove(typeName);
+            if (entry?.Definition is { Category: not Category.UserSound } && CanvasHandler.Instance.EditedBlockId == typeName)
                 return;
 
-            CanvasHandler.Instance.DeleteCompositeBlockDefinition(record.typeName!);
+            CanvasHandler.Instance.DeleteCompositeBlockDefinition(typeName);
             Strip.UpdateScrollRectUI();
         }
     }
