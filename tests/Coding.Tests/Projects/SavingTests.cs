@@ -170,17 +170,24 @@ public sealed class SavingTests : ProjectTest
         Assert.Equal(2, Load(folder).program.mainCanvas.positionedSequences.Count);
     }
 
-    [Fact]
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
     [MayLog("ProjectLifespan")]
-    public void A_program_that_could_not_be_opened_again_takes_no_place_of_one_that_can()
+    public void A_program_that_could_not_be_opened_again_takes_no_place_of_one_that_can(bool canStoredOneOpen)
     {
+        const string file = "CompositeBlocks/Own/compositeBlock.json";
         var folder = Open(Store(CanvasOf("Start Own"), Composite("Own", CanvasOf("Start"))));
+        var before = folder.LoadText("program.json", isRequired: true);
+        if (!canStoredOneOpen)
+            folder.SaveText(file, folder.LoadText(file, isRequired: true)!.Replace("Sequences\": 0", "Sequences\": 1"));
+
         Move(BlockOf("Start"), 40, 0);
         Project.compositeBlockDefinitions[0].numberOfInnerSequences = 1;
         Close();
 
-        Assert.Contains("wrong number of inner sequences", Messages[0].Text);
-        Assert.Equal(0, Load(folder).compositeBlockDefinitions[0].numberOfInnerSequences);
+        Assert.Equal(canStoredOneOpen, Messages.Exists(message => message.Text.Contains("wrong number of inner sequences")));
+        Assert.Equal(canStoredOneOpen, before == folder.LoadText("program.json", isRequired: true));
     }
 
     [Fact]

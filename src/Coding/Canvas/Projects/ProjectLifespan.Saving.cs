@@ -131,7 +131,7 @@ public sealed partial class ProjectLifespan
     /// <exception cref="InvalidDataException">The project couldn't be opened again, and what is on disk can.</exception>
     private void WriteRecords()
     {
-        if (FindFault() is { } fault)
+        if (FindFault() is { } fault && CanStoredProjectOpen())
             throw new InvalidDataException("It couldn't be opened again. " + fault);
 
         switch (SaveLocation.SaveStrategy)
@@ -144,6 +144,20 @@ public sealed partial class ProjectLifespan
                 break;
             case var other:
                 throw new ArgumentOutOfRangeException(nameof(SaveStrategy), other, "There is no such way to save.");
+        }
+    }
+
+    /// <summary>A library block that is broken for both must keep no work from being saved. What can't be read now may well be sound.</summary>
+    private bool CanStoredProjectOpen()
+    {
+        try
+        {
+            PersistenceManager.Instance.LoadProject(SaveLocation, allowProjectUpgrade: false, failOnValidationError: true, failOnWarnings: false);
+            return true;
+        }
+        catch (Exception error)
+        {
+            return error is IOException and not FileNotFoundException;
         }
     }
 
