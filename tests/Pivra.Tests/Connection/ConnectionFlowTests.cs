@@ -432,7 +432,7 @@ public sealed class ConnectionFlowTests : ConnectionTest
     }
 
     [Fact]
-    public void The_third_tap_on_the_hints_opens_the_gate_and_cancelling_that_asks_for_the_hub_again()
+    public void The_third_tap_or_double_click_on_the_hints_opens_the_gate_and_cancelling_that_asks_for_the_hub_again()
     {
         Hub.SwitchOff();
         Enter();
@@ -442,7 +442,11 @@ public sealed class ConnectionFlowTests : ConnectionTest
         {
             Await(hint, seconds: 1);
             Assert.Null(World.FindComponent<ParentalGateWindow>());
-            Tap("Next hint");
+            World.StepSeconds(0.6);
+            var next = World.PointOn("Next hint");
+            World.Click(next);
+            World.StepSeconds(0.1);
+            World.Click(next);
         }
 
         World.StepSeconds(1);

@@ -105,6 +105,7 @@ public static class ConnectionDialogTemplate
     {
         (view.Hint, view.Header) = (picture, line);
         view.NextHintButton = CornerButton(view, "Next hint", Sign.Next, Sizes.LargeButton);
+        view.NextHintButton.With<SingleStep>();
         view.HintButtonVisibilityModifier = view.NextHintButton.Pop(from: 0, Motions.Slow);
         foreach (var hint in Enum.GetValues<ConnectionHints.HintType>())
         {
