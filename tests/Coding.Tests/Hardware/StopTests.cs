@@ -68,7 +68,7 @@ public sealed class StopTests() : HardwareTest(HubModel.Hub64, (Socket.C, IoType
     public void The_next_program_finds_nothing_of_what_the_last_one_has_set_up(string end)
     {
         Open("VisionColorIDSensor");
-        Play("SetColorAndDistanceSensorMode 3 3", "DrivebasePortASetLinearAcceleration 10", "DrivebaseTiltConfigureOrientation 3");
+        Play("SetColorAndDistanceSensorMode 3 3", "DrivebaseBothSetLinearAcceleration 10", "DrivebaseTiltConfigureOrientation 3");
         World.StepSeconds(1);
         Assert.Equal(Orientation.Left, Hub.State.Tilt.Mounting);
 
