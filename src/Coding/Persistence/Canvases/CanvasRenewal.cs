@@ -8,48 +8,59 @@ namespace Programming.Persistence;
 /// </summary>
 internal sealed class CanvasRenewal(PCanvas canvas, IReadOnlyList<PCompositeBlockDefinition> composites)
 {
-    private static readonly Vector2 Aside = new(0.5f, -1.5f);
+    /// <summary>From one thing that has lost its place to the next, a block's height lower.</summary>
+    private static readonly Vector2 Step = new(0.5f, -1.6f);
+
+    private Vector2 lastPlace;
 
     public void Run()
     {
-        foreach (var strip in canvas.positionedSequences.ToList())
-            Renew(strip.PositionedObject, strip.position + Aside);
-        foreach (var value in canvas.positionedDataBlocks.ToList())
-            Renew(value.PositionedObject, value.position + Aside);
+        RenewEach<PSequence>(canvas.positionedSequences, Renew);
+        RenewEach<PDataBlock>(canvas.positionedDataBlocks, Renew);
     }
 
-    private void Renew(PSequence strip, Vector2 aside)
+    /// <summary>Also those that are added on the way.</summary>
+    private void RenewEach<T>(List<Positioned<T>> things, Action<T> renew)
     {
-        foreach (var block in strip.instructions)
+        for (var i = 0; i < things.Count; i++)
         {
-            if (Find(block) is { numberOfInnerSequences: var count })
-                RenewLanes(block.innerSequences ??= [], count, aside);
-            block.innerSequences?.ForEach(lane => Renew(lane, aside));
-            Renew(block, aside);
+            lastPlace = things[i].position;
+            renew(things[i].PositionedObject);
         }
     }
 
-    private void RenewLanes(List<PSequence> lanes, int count, Vector2 aside)
+    private void Renew(PSequence strip)
+    {
+        foreach (var block in strip.instructions)
+        {
+            if (Find(block) is { numberOfInnerSequences: var count } && count != (block.innerSequences?.Count ?? 0))
+                RenewLanes(block.innerSequences ??= [], count);
+            block.innerSequences?.ForEach(Renew);
+            Renew(block);
+        }
+    }
+
+    private void RenewLanes(List<PSequence> lanes, int count)
     {
         while (lanes.Count < count)
             lanes.Add(new PSequence());
         foreach (var lane in lanes.Skip(count).Where(lane => lane.instructions.Count > 0))
-            canvas.positionedSequences.Add(new(lane, aside));
+            canvas.positionedSequences.Add(new(lane, lastPlace += Step));
         lanes.RemoveRange(count, lanes.Count - count);
     }
 
-    private void Renew(PBlock block, Vector2 aside)
+    private void Renew(PBlock block)
     {
         if (Find(block) is { parameters: var parameters })
-            RenewParameters(block, parameters ?? [], aside);
+            RenewParameters(block, parameters ?? []);
         foreach (var plugged in block.blockParams ?? [])
         {
             if (plugged is not null)
-                Renew(plugged, aside);
+                Renew(plugged);
         }
     }
 
-    private void RenewParameters(PBlock block, List<PFormalParameter> parameters, Vector2 aside)
+    private void RenewParameters(PBlock block, List<PFormalParameter> parameters)
     {
         var types = parameters.ConvertAll(parameter => ModelUtil.ParameterValueTypeFor(parameter.type));
         block.literalParams = block.literalParams?.Zip(types, (literal, type) => Fits(literal, type) ? literal : null).ToList();
@@ -60,7 +71,7 @@ internal sealed class CanvasRenewal(PCanvas canvas, IReadOnlyList<PCompositeBloc
             if (plugged[i] is not { } value || (i < types.Count && Fits(value, types[i])))
                 continue;
 
-            canvas.positionedDataBlocks.Add(new(value, aside));
+            canvas.positionedDataBlocks.Add(new(value, lastPlace += Step));
             plugged[i] = null;
         }
 
