@@ -33,7 +33,7 @@ public sealed unsafe class WindowSystem : IDisposable
     public WindowSystem(string program, VectorTexture? icon = null, CultureInfo? language = null)
     {
         // After an input method has ended, SDL goes on to use what went with it, and the program would crash at the next change
-        // of focus. Accents need none.
+        // of focus. Accents need none. Take this out with a ppy.SDL3-CS later than 2026.629.0: SDL has been mended since.
         if (!LanguagesWithInputMethod.Contains(language?.TwoLetterISOLanguageName))
             SDL_setenv_unsafe("XMODIFIERS", "@im=none", overwrite: 1);
         // The first drawing of all takes as long to read as the desktop takes to answer and the app to start.
