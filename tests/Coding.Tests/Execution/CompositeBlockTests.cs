@@ -112,6 +112,19 @@ public sealed class CompositeBlockTests : ExecutionTest
     }
 
     [Fact]
+    public void A_reporter_gives_the_value_of_what_its_canvas_has_got_since()
+    {
+        var record = new PCompositeBlockDefinition { typeName = "Mine", blockType = BlockType.Reporter, outputType = PDataType.Num, canvas = new PCanvas() };
+        Define(record);
+        var mine = Value("Mine").ParameterValueProvider!;
+        Assert.Null(mine.Evaluate(Engine.RootScope));
+
+        record.canvas.positionedDataBlocks = Giving(new PDataBlock("PlusOperator", [1f, 2f])).positionedDataBlocks;
+
+        Assert.Equal(3f, mine.Evaluate(Engine.RootScope));
+    }
+
+    [Fact]
     public void Blocks_that_use_each_other_end_somewhere()
     {
         var log = new RecordingAppender { LevelFilter = LogLevel.INFO };

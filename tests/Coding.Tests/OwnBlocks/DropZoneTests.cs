@@ -37,6 +37,21 @@ public sealed class DropZoneTests : OwnBlockTest
     }
 
     [Fact]
+    public void A_block_that_has_run_before_also_runs_what_is_dropped_into_it()
+    {
+        Open(Store(CanvasOf("WaitForTime", "Start Mine"), Composite("Mine", CanvasOf("Start"))));
+        ExecutionManager.Instance.GlobalStart();
+        World.Step(5);
+        OpenZoneOf("Mine");
+        Drop(BlockOf("WaitForTime"));
+
+        ExecutionManager.Instance.GlobalStart();
+        World.Step(5);
+
+        Assert.NotNull(BlockOf("Mine").HighlightedBy);
+    }
+
+    [Fact]
     public void One_undo_takes_a_drop_back_while_the_window_is_open()
     {
         Open("WaitForTime PlaySound", "Start");

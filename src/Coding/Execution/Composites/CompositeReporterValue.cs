@@ -7,6 +7,10 @@ internal sealed class CompositeReporterValue(CompositeReporterDefinition definit
 {
     private readonly IParameter[] parameters = [.. parameters];
     private ExecutionScopeTemplate? scopeTemplate;
+
+    /// <summary>What the template was made of. A canvas that is saved anew gets another one.</summary>
+    private PDataBlock? templateExpression;
+
     private IValueReadAccess? parentScope;
     private EvaluationScope? scope;
 
@@ -28,19 +32,22 @@ internal sealed class CompositeReporterValue(CompositeReporterDefinition definit
 
     private EvaluationScope ScopeWithin(IValueReadAccess callerScope)
     {
+        var rootExpression = definition.RootExpression;
+        if (scopeTemplate is null || templateExpression != rootExpression)
+            (scopeTemplate, templateExpression, scope) = (MakeTemplate(rootExpression), rootExpression, null);
+
         if (scope is null || callerScope != parentScope)
         {
             parentScope = callerScope;
-            scopeTemplate ??= MakeTemplate();
             scope = new EvaluationScope(scopeTemplate, parameters, callerScope);
         }
 
         return scope;
     }
 
-    private ExecutionScopeTemplate MakeTemplate()
+    private ExecutionScopeTemplate MakeTemplate(PDataBlock? rootExpression)
     {
-        var expression = definition.RootExpression is { } record ? ProjectDeserializer.InstanceForVisibleCanvas.DeserializePDataBlock(record) : null;
+        var expression = rootExpression is null ? null : ProjectDeserializer.InstanceForVisibleCanvas.DeserializePDataBlock(rootExpression);
         ValueFlavourUpdater.SettleUnseen([expression]);
         return ExecutionScopeTemplate.Create([], expression is null ? [] : [expression], definition.TypeName);
     }

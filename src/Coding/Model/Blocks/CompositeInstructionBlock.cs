@@ -13,6 +13,10 @@ internal sealed class CompositeInstructionBlock(IInstructionBlockDefinition defi
     private static readonly ILog Logger = LogManager.GetLogger<CompositeInstructionBlock>();
 
     private ExecutionScopeTemplate? scopeTemplate;
+
+    /// <summary>What the template was made of. A canvas that is saved anew gets other ones.</summary>
+    private List<Positioned<PSequence>>? templateStrips;
+
     private ExecutionScope? scope;
 
     public bool IsExecuting => scope is { IsExecuting: true };
@@ -69,19 +73,20 @@ internal sealed class CompositeInstructionBlock(IInstructionBlockDefinition defi
     }
 
     /// <summary>
-    /// It is kept, since triggers remember things in its blocks. Only an instruction that runs inside its own canvas
-    /// doesn't keep it: every level of such a recursion has more of them.
+    /// It is kept until the canvas changes, since triggers remember things in its blocks. Only an instruction that runs
+    /// inside its own canvas doesn't keep it: every level of such a recursion has more of them.
     /// </summary>
     private ExecutionScopeTemplate TemplateFor(IValueAndEventScope parentScope)
     {
-        if (scopeTemplate is not null)
+        var strips = Record.canvas.positionedSequences;
+        if (scopeTemplate is not null && templateStrips == strips)
             return scopeTemplate;
 
         var sequences = ProjectDeserializer.InstanceForVisibleCanvas.CreateSequences(Record.canvas);
         ValueFlavourUpdater.SettleUnseen(sequences);
         var template = ExecutionScopeTemplate.Create(sequences, [], Definition.TypeName);
         if (Record.blockType == BlockType.Trigger || !RunsWithinItself(parentScope))
-            scopeTemplate = template;
+            (scopeTemplate, templateStrips) = (template, strips);
         return template;
     }
 
