@@ -51,7 +51,8 @@ public class ProgressTests : AppTest
         Prefs.ResetProgress();
 
         Assert.Equal([10, 11], Unlocked);
-        Assert.Equal((false, 0), (Prefs.GetHasPlayedUnlockAnimation(DataStorage.GetActivity(21)!), Prefs.GetBuildingInstructionsIndex(DataStorage.GetActivity(12)!)));
+        Assert.False(Prefs.GetHasPlayedUnlockAnimation(DataStorage.GetActivity(21)!) || Prefs.GetHasPlayedUnlockAnimation(DataStorage.GetTheme(30)!));
+        Assert.Equal(0, Prefs.GetBuildingInstructionsIndex(DataStorage.GetActivity(12)!));
     }
 
     [Fact]

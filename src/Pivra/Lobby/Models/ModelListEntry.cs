@@ -21,7 +21,11 @@ public sealed class ModelListEntry(ModelType type, ActivityThemeList themes)
         }
 
         if (ThemeList.FreePlayTheme is { } freePlay)
+        {
             Prefs.SetIsUnlocked(freePlay, completed, flushImmediately: false);
+            Prefs.SetHasPlayedUnlockAnimation(freePlay, completed);
+        }
+
         Prefs.Save();
     }
 }
