@@ -32,11 +32,13 @@ internal sealed class BoundedCache<TKey, TValue>(int size, Func<TKey, TValue> lo
         return value;
     }
 
+    /// <summary>Empties it. It can be used again.</summary>
     public void Dispose()
     {
         foreach (var (_, value) in dictionary.Values)
             SafeEvict(value);
         dictionary.Clear();
+        clock.Clear();
     }
 
     private void SafeEvict(TValue value)

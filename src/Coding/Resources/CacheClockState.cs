@@ -17,7 +17,14 @@ internal sealed class CacheClockState<T>
         ArgumentOutOfRangeException.ThrowIfLessThan(size, 1);
         entries = new T?[size];
         usageCounts = new int[size];
+        Clear();
+    }
+
+    public void Clear()
+    {
+        Array.Clear(entries);
         Array.Fill(usageCounts, Free);
+        clock_pointer = 0;
     }
 
     public void IncrementUsage(int index)

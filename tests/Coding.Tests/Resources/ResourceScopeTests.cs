@@ -75,7 +75,7 @@ public sealed class ResourceScopeTests : AppTest
     }
 
     [Fact]
-    public void A_full_cache_keeps_what_is_used_most()
+    public void A_full_cache_keeps_what_is_used_most_and_an_emptied_one_what_it_gets_next()
     {
         var events = new List<string>();
         using var cache = new BoundedCache<string, string>(2, Load, value => events.Add("-" + value));
@@ -84,6 +84,12 @@ public sealed class ResourceScopeTests : AppTest
             cache.Lookup(key);
 
         Assert.Equal(["+a", "+b", "+c", "-b"], events);
+
+        events.Clear();
+        cache.Dispose();
+        cache.Lookup("a");
+        cache.Lookup("c");
+        Assert.Equal(["-a", "-c", "+a", "+c"], events);
 
         string Load(string key)
         {
