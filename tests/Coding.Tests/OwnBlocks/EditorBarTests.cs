@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Input;
 using Engine.Ui;
 using Programming;
@@ -84,6 +85,27 @@ public sealed class EditorBarTests : OwnBlockTest
 
         Assert.NotNull(World.FindComponent<ColorSetAdorner>());
         Assert.Equal(isOffered, World.FindComponent<BlockTypeAdorner>() is not null);
+    }
+
+    [Theory]
+    [InlineData("Reporter")]
+    [InlineData("Trigger")]
+    public void A_strip_that_was_thrown_away_comes_back_without_a_block_of_another_kind_by_now(string kind)
+    {
+        Open(Store(CanvasOf("Start Mine WaitForTime"), Composite("Mine", CanvasOf("Start"))));
+        World.Drag(Grip(BlockOf("Start")), new Vector2(640, 60));
+        World.StepSeconds(1);
+        Assert.Empty(Blocks);
+        Edit("Mine");
+        World.StepSeconds(1);
+        Tap(Brush);
+        Pick(kind);
+        BackToMainCanvas();
+
+        UndoRedoListener.Instance.Undo();
+        World.StepSeconds(1);
+
+        Assert.Equal("Start WaitForTime", Strips);
     }
 
     [Fact]

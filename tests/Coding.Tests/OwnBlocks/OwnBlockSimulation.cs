@@ -74,6 +74,7 @@ public sealed class OwnBlockSimulation(ITestOutputHelper output) : OwnBlockTest
             ("add", () => Add(Any(["WaitForTime", "Start", "LoopForever"]))),
             ("add own", own is null ? null : () => Add(own.typeName!)),
             ("add parameter", IsInside ? () => Add(Any(["StripParameter-1", "Parameter-N1", "Parameter-B1", "Parameter-N2"])) : null),
+            ("change kind", IsInside ? ChangeKind : null),
             ("remove", Blocks.Count > 0 ? () => Change(() => PickUp().ForEach(SnapSystemFacade.RealSnapBlockWorld.DeleteSnapBlock)) : null),
             ("pack", own is not null && Blocks.Count > 0 ? () => Pack(own) : null),
             ("enter", own is null ? null : () => Edit(own.typeName!)),
@@ -129,6 +130,18 @@ public sealed class OwnBlockSimulation(ITestOutputHelper output) : OwnBlockTest
             CompositeBlockDropHandler.HandleDrop(blocks, new Vector2(0.5f));
         CompositeBlockDropHandler.Clear();
     });
+
+    /// <summary>If the editor bar offers that now.</summary>
+    private void ChangeKind()
+    {
+        var record = Handler.CurrentProject!.CurrentCanvasModus!.BlockDefinition!.SerializableBlockDefinition;
+        if (record.numberOfInnerSequences > 0 || Handler.IsBlockInUse(record.typeName!))
+            return;
+
+        record.blockType = Any([BlockType.Instruction, BlockType.Trigger, BlockType.Reporter]);
+        record.outputType = record.blockType == BlockType.Reporter ? PDataType.Num : null;
+        Handler.SaveAndUpdateEditedBlock();
+    }
 
     private static void Delete(string typeName)
     {

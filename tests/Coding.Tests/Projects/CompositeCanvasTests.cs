@@ -125,6 +125,25 @@ public sealed class CompositeCanvasTests : ProjectTest
     }
 
     [Fact]
+    public void A_condition_that_gives_a_number_by_now_comes_back_beside_its_block()
+    {
+        var own = Composite("Own", new PCanvas(null, [new(new PDataBlock("ButtonInput"), default)], null));
+        (own.blockType, own.outputType) = (BlockType.Reporter, PDataType.Bool);
+        var main = CanvasOf("WaitForTrue");
+        main.positionedSequences[0].PositionedObject.instructions[0].AddParameter(new PDataBlock("Own"));
+        Open(Store(main, own));
+        Change(SnapSystemFacade.RealSnapBlockWorld.DeleteAllSnapBlocks);
+        Edit("Own");
+        Remove("ButtonInput");
+        Add("RandomOperator");
+        BackToMainCanvas();
+
+        Undo();
+
+        Assert.Equal(("WaitForTrue", false), (Strips, BlockOf("Own").AnchorSnapPoint!.IsConnected));
+    }
+
+    [Fact]
     public void An_undo_waits_until_a_block_that_shrinks_away_is_gone()
     {
         Open(Store(CanvasOf("Start"), Composite("Own", CanvasOf("Start"))));

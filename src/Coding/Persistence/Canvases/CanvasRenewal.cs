@@ -4,7 +4,8 @@ namespace Programming.Persistence;
 
 /// <summary>
 /// Makes a canvas from earlier fit the project's composite blocks as they are now: they may have got or lost lanes and
-/// parameters since. What has no place in them any more stays beside them.
+/// parameters since, or have become another kind of block. What has no place in them any more stays beside them, and a use
+/// that their kind no longer allows is left out.
 /// </summary>
 internal sealed class CanvasRenewal(PCanvas canvas, IReadOnlyList<PCompositeBlockDefinition> composites)
 {
@@ -15,8 +16,10 @@ internal sealed class CanvasRenewal(PCanvas canvas, IReadOnlyList<PCompositeBloc
 
     public void Run()
     {
-        RenewEach<PSequence>(canvas.positionedSequences, Renew);
+        RenewEach<PSequence>(canvas.positionedSequences, strip => Renew(strip, isLane: false));
         RenewEach<PDataBlock>(canvas.positionedDataBlocks, Renew);
+        canvas.positionedSequences.RemoveAll(strip => strip.PositionedObject.instructions.Count == 0);
+        canvas.positionedDataBlocks.RemoveAll(value => TypeOf(value.PositionedObject) is null);
     }
 
     /// <summary>Also those that are added on the way.</summary>
@@ -29,14 +32,25 @@ internal sealed class CanvasRenewal(PCanvas canvas, IReadOnlyList<PCompositeBloc
         }
     }
 
-    private void Renew(PSequence strip)
+    private void Renew(PSequence strip, bool isLane)
     {
-        foreach (var block in strip.instructions)
+        foreach (var block in strip.instructions.ToList())
         {
-            if (Find(block) is { numberOfInnerSequences: var count } && count != (block.innerSequences?.Count ?? 0))
-                RenewLanes(block.innerSequences ??= [], count);
-            block.innerSequences?.ForEach(Renew);
-            Renew(block);
+            var own = Find(block);
+            var mayStay = own?.blockType switch
+            {
+                BlockType.Reporter => false,
+                BlockType.Trigger => !isLane && block == strip.instructions[0],
+                _ => true,
+            };
+            if (!mayStay)
+                strip.instructions.Remove(block);
+
+            var count = mayStay ? own?.numberOfInnerSequences : 0;
+            if (count is not null && count != (block.innerSequences?.Count ?? 0))
+                RenewLanes(block.innerSequences ??= [], count.Value);
+            block.innerSequences?.ForEach(lane => Renew(lane, isLane: true));
+            RenewParameters(block, mayStay ? TypesOfParameters(block) : []);
         }
     }
 
@@ -49,27 +63,24 @@ internal sealed class CanvasRenewal(PCanvas canvas, IReadOnlyList<PCompositeBloc
         lanes.RemoveRange(count, lanes.Count - count);
     }
 
-    private void Renew(PBlock block)
-    {
-        if (Find(block) is { parameters: var parameters })
-            RenewParameters(block, parameters ?? []);
-        foreach (var plugged in block.blockParams ?? [])
-        {
-            if (plugged is not null)
-                Renew(plugged);
-        }
-    }
+    private void Renew(PDataBlock value) => RenewParameters(value, TypeOf(value) is null ? [] : TypesOfParameters(value));
 
-    private void RenewParameters(PBlock block, List<PFormalParameter> parameters)
+    private void RenewParameters(PBlock block, List<ParameterValueType> types)
     {
-        var types = parameters.ConvertAll(parameter => ModelUtil.ParameterValueTypeFor(parameter.type));
-        block.literalParams = block.literalParams?.Zip(types, (literal, type) => Fits(literal, type) ? literal : null).ToList();
+        if (Find(block) is not null)
+            block.literalParams = block.literalParams?.Zip(types, (literal, type) => Fits(literal, type) ? literal : null).ToList();
 
         var plugged = block.blockParams ?? [];
         for (var i = 0; i < plugged.Count; i++)
         {
-            if (plugged[i] is not { } value || (i < types.Count && Fits(value, types[i])))
+            if (plugged[i] is not { } value)
                 continue;
+
+            if (i < types.Count && TypeOf(value) is { } type && ModelUtil.TypeConversionIsLegal(type, types[i]))
+            {
+                Renew(value);
+                continue;
+            }
 
             canvas.positionedDataBlocks.Add(new(value, lastPlace += Step));
             plugged[i] = null;
@@ -79,15 +90,24 @@ internal sealed class CanvasRenewal(PCanvas canvas, IReadOnlyList<PCompositeBloc
             plugged.RemoveRange(types.Count, plugged.Count - types.Count);
     }
 
+    private List<ParameterValueType> TypesOfParameters(PBlock block) => Find(block) is { } own
+        ? (own.parameters ?? []).ConvertAll(parameter => ModelUtil.ParameterValueTypeFor(parameter.type))
+        : BlockModelFactory.DefinitionManager.GetBlockDefinition(block.operation)?.ParameterDefinitions.ConvertAll(parameter => parameter.ValueType) ?? [];
+
+    /// <summary>None for blocks that give no value.</summary>
+    private ParameterValueType? TypeOf(PDataBlock value) => Find(value) switch
+    {
+        { outputType: { } type } => ModelUtil.ParameterValueTypeFor(type),
+        null => (BlockModelFactory.DefinitionManager.GetBlockDefinition(value.operation) as IDataBlockDefinition)?.ValueType,
+        _ => null,
+    };
+
     private static bool Fits(object? literal, ParameterValueType type) => type switch
     {
         ParameterValueType.Boolean => literal is bool,
         ParameterValueType.String => literal is string,
         _ => literal is not null && Parameter.IsNumber(literal),
     };
-
-    private static bool Fits(PDataBlock value, ParameterValueType type) =>
-        BlockModelFactory.DefinitionManager.GetBlockDefinition(value.operation) is IDataBlockDefinition { ValueType: var own } && ModelUtil.TypeConversionIsLegal(own, type);
 
     private PCompositeBlockDefinition? Find(PBlock block) => composites.FirstOrDefault(composite => composite.typeName == block.operation);
 }
