@@ -5,7 +5,7 @@ public sealed class DiskState(string root)
 {
     private readonly HashSet<string> folders = [.. Directory.GetDirectories(root, "*", SearchOption.AllDirectories).Select(path => Path.GetRelativePath(root, path))];
 
-    public Dictionary<string, byte[]> Files { get; } = FilesBelow(root).ToDictionary(name => name, name => File.ReadAllBytes(Path.Combine(root, name)));
+    public Dictionary<string, byte[]> Files { get; } = ReadFiles(root);
 
     /// <summary>Leaves exactly that below the folder.</summary>
     public void PutInto(string root)
@@ -19,6 +19,22 @@ public sealed class DiskState(string root)
             Directory.CreateDirectory(Path.Combine(root, name));
         foreach (var (name, bytes) in Files.Where(file => now.Files.GetValueOrDefault(file.Key)?.SequenceEqual(file.Value) != true))
             File.WriteAllBytes(Path.Combine(root, name), bytes);
+    }
+
+    /// <summary>The services write at their own pace, so a file may have got its final name since it was listed.</summary>
+    private static Dictionary<string, byte[]> ReadFiles(string root)
+    {
+        while (true)
+        {
+            try
+            {
+                return FilesBelow(root).ToDictionary(name => name, name => File.ReadAllBytes(Path.Combine(root, name)));
+            }
+            catch (FileNotFoundException)
+            {
+                // Look again.
+            }
+        }
     }
 
     /// <summary>A lock holds nothing, and can't be read while it is held.</summary>

@@ -141,9 +141,12 @@ public sealed partial class KillTests : MishapTest
 
         void Note(string _)
         {
-            var now = new DiskState(root);
-            if (moments is not [.., var last] || !Essence(last).SequenceEqual(Essence(now)))
-                moments.Add(now);
+            lock (moments)
+            {
+                var now = new DiskState(root);
+                if (moments is not [.., var last] || !Essence(last).SequenceEqual(Essence(now)))
+                    moments.Add(now);
+            }
         }
 
         IEnumerable<string> Essence(DiskState disk) => disk.Files
