@@ -48,11 +48,8 @@ internal sealed class TextEditor
             if (Limit > 0 && Text.Length + added.Length > Limit)
                 break;
 
-            var next = Text.Insert(Caret, added);
-            if (Filter?.Invoke(next) == false)
-                continue;
-            Text = next;
-            Anchor = Caret += added.Length;
+            if (!TryInsert(added) && Narrowed(character) is { } narrow)
+                TryInsert(narrow);
         }
     }
 
@@ -87,6 +84,25 @@ internal sealed class TextEditor
     public void Select(int start, int end) => (Anchor, Caret) = (start, end);
 
     public void SelectWordAt(int place) => Select(WordBefore(After(place)), WordEnd(place));
+
+    /// <summary>Japanese input methods write digits and spaces as wide as their characters.</summary>
+    private static string? Narrowed(Rune character) => character.Value switch
+    {
+        0x3000 => " ",
+        >= 0xFF01 and <= 0xFF5E => $"{(char)(character.Value - 0xFEE0)}",
+        _ => null,
+    };
+
+    private bool TryInsert(string added)
+    {
+        var next = Text.Insert(Caret, added);
+        if (Filter?.Invoke(next) == false)
+            return false;
+
+        Text = next;
+        Anchor = Caret += added.Length;
+        return true;
+    }
 
     private void DeleteSelection()
     {

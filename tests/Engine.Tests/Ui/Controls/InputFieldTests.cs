@@ -138,6 +138,15 @@ public sealed class InputFieldTests
     }
 
     [Fact]
+    public void A_field_of_numbers_takes_the_wide_digits_of_an_input_method()
+    {
+        field.Filter = InputFilters.Integer;
+        field.Focus();
+        World.Type("１２月");
+        Assert.Equal("12", field.Text);
+    }
+
+    [Fact]
     public void A_long_text_moves_so_that_the_caret_stays_in_sight()
     {
         field.Focus();
