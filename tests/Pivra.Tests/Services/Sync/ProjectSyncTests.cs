@@ -119,7 +119,7 @@ public class ProjectSyncTests : SyncTest
         Assert.Equal(["second"], Notes);
     }
 
-    /// <param name="story">In turn: the device or the tablet edits, looks, deletes or runs. Afterwards both run until all is quiet.</param>
+    /// <param name="story">In turn: the device or the tablet edits, takes all edits back, looks, deletes or runs. Afterwards both run until all is quiet.</param>
     [Theory]
     [InlineData("de dr", "de")]
     [InlineData("de te tr dr", "de te")]
@@ -129,6 +129,7 @@ public class ProjectSyncTests : SyncTest
     [InlineData("dx dr", "")]
     [InlineData("dx tl tr", "")]
     [InlineData("te tr dr dx", "")]
+    [InlineData("te tr dr dx tb", "")]
     [InlineData("dx te tr", "te")]
     [InlineData("dx dr te", "te")]
     [InlineData("te tr dx dr", "te")]
@@ -141,7 +142,7 @@ public class ProjectSyncTests : SyncTest
         foreach (var step in (story + " dr tr dr tr").Split(' '))
         {
             SwitchTo(step[0] == 'd' ? "device" : "tablet");
-            (step[1] switch { 'e' => () => Edit(1, step), 'l' => () => Look(1), 'x' => () => Delete(1), _ => (Action)Run })();
+            (step[1] switch { 'e' => () => Edit(1, step), 'b' => () => Edit(1, "first"), 'l' => () => Look(1), 'x' => () => Delete(1), _ => (Action)Run })();
         }
 
         var onTablet = Notes.Order();
