@@ -9,6 +9,7 @@ public sealed class TouchScreen
     private readonly List<Touch> touches = [];
     private readonly List<long> fingers = [];
     private readonly TapCounter taps = new();
+    private readonly HashSet<object> oneFingerHolders = [];
 
     /// <summary>Those that have just lifted are in it for one frame more.</summary>
     public IReadOnlyList<Touch> Touches => touches;
@@ -25,8 +26,13 @@ public sealed class TouchScreen
         }
     }
 
-    /// <summary>Switched off, only one finger at a time counts, the first to land; others are lost in the next frame.</summary>
-    public bool IsMultiTouch { get; set; } = true;
+    /// <summary>Otherwise only one finger at a time counts, the first to land; others are lost in the next frame.</summary>
+    public bool IsMultiTouch => oneFingerHolders.Count == 0;
+
+    /// <summary>Lets only one finger count, until all who have asked for that release it.</summary>
+    public void HoldToOneFinger(object holder) => oneFingerHolders.Add(holder);
+
+    public void ReleaseFingers(object holder) => oneFingerHolders.Remove(holder);
 
     internal void BeginFrame()
     {

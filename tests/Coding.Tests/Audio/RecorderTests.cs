@@ -188,6 +188,7 @@ public sealed class RecorderTests : ProjectTest
     [Theory]
     [InlineData("tap beside it")]
     [InlineData("hidden palette")]
+    [InlineData("hidden palette, below a library")]
     [InlineData("host, twice")]
     [InlineData("host, while an icon is chosen")]
     public void It_closes_once_and_leaves_nothing_behind(string how)
@@ -199,15 +200,19 @@ public sealed class RecorderTests : ProjectTest
             World.StepSeconds(0.5);
         }
 
+        if (how.EndsWith("library"))
+            BigLibView.Instance!.Show(IconLibrary.Instance.IconBigLibrary(), null, (string _) => { }, null, null);
+
         if (how == "tap beside it")
             World.Click(new Vector2(40, 400));
-        else if (how == "hidden palette")
+        else if (how.StartsWith("hidden palette"))
             BottomUIHandler.Instance!.SetViewState(BottomViewState.Hide, 0, null);
         else
             ZIBInterface.Instance!.CloseAudioRecordingDialog();
         if (how.EndsWith("twice"))
             ZIBInterface.Instance!.CloseAudioRecordingDialog();
         World.Step(3);
+        InteractionLifespan.End<BigLibLifespan>();
 
         Assert.Equal("empty closed", Events);
         Assert.True(World.Input.TouchScreen.IsMultiTouch);

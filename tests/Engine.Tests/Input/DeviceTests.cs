@@ -101,7 +101,7 @@ public sealed class DeviceTests
     {
         Push(InputRecord.FingerDown(1, default), InputRecord.FingerDown(2, default));
         world.Step();
-        world.Input.TouchScreen.IsMultiTouch = false;
+        world.Input.TouchScreen.HoldToOneFinger(this);
         Assert.Equal(["1 Resting 1", "2 Lost 2"], StepTouches());
 
         Push(InputRecord.FingerDown(3, default));

@@ -20,9 +20,6 @@ public sealed partial class AudioRecordingDialog : UiComponent
     private ControlButton stopButton = null!;
     private UserRecordedSoundFilterButtons filterButtons = null!;
 
-    /// <summary>None while it hasn't switched multi-touch off.</summary>
-    private bool? oldMultiTouchState;
-
     private bool isChoosingIcon;
     private bool isClosing;
 
@@ -105,8 +102,7 @@ public sealed partial class AudioRecordingDialog : UiComponent
 
         targetAudioBank ??= CanvasHandler.Instance.CurrentAudioBankForCanvas
             ?? throw new InvalidOperationException($"There is nowhere to record to: open a project, or give {nameof(ConfigRecordingDialog)} a bank.");
-        oldMultiTouchState = World.Input.TouchScreen.IsMultiTouch;
-        World.Input.TouchScreen.IsMultiTouch = false;
+        World.Input.TouchScreen.HoldToOneFinger(this);
 
         ShowStoredSound();
         SetUpButtons();
@@ -212,8 +208,7 @@ public sealed partial class AudioRecordingDialog : UiComponent
     private void LetGo()
     {
         BottomUIHandler.Instance?.OnGoingToNewState -= OnBottomAreaMoves;
-        World.Input.TouchScreen.IsMultiTouch = oldMultiTouchState ?? World.Input.TouchScreen.IsMultiTouch;
-        oldMultiTouchState = null;
+        World.Input.TouchScreen.ReleaseFingers(this);
         StopPlayback();
         World.Destroy(newClip);
         World.Destroy(currentClip);

@@ -25,7 +25,6 @@ public sealed partial class BigLibView : UiComponent, IManager, IBigLibrary
     private Action? onInitialAnimationDone;
     private Action? cancelBackCategoryAction;
     private Action? cancelBackItemAction;
-    private bool oldMultiTouchState;
 
     public event Action<BigLibraryState>? OnBigLibraryChangedState;
 
@@ -61,7 +60,7 @@ public sealed partial class BigLibView : UiComponent, IManager, IBigLibrary
         InteractionLifespan.UnregisterOnLifespanChanged(OnInteractionChanged);
         if (bigLibrary is not null)
         {
-            World.Input.TouchScreen.IsMultiTouch = oldMultiTouchState;
+            World.Input.TouchScreen.ReleaseFingers(this);
             InteractionLifespan.End<BigLibLifespan>();
         }
 
@@ -81,8 +80,7 @@ public sealed partial class BigLibView : UiComponent, IManager, IBigLibrary
 
         InteractionLifespan.SetInteraction(new BigLibLifespan());
         cancelBackCategoryAction = globalBackButtonPresenter.PushAction(() => ChangeViewState(ViewState.Hidden));
-        oldMultiTouchState = World.Input.TouchScreen.IsMultiTouch;
-        World.Input.TouchScreen.IsMultiTouch = false;
+        World.Input.TouchScreen.HoldToOneFinger(this);
 
         (this.bigLibrary, onConfirmSelection, onStartingToClosed) = (bigLibrary, onConfirm, onStartingToClose);
         this.onInitialAnimationDone = onInitialAnimationDone + (() => OnBigLibraryChangedState?.Invoke(BigLibraryState.Opened));
@@ -144,7 +142,7 @@ public sealed partial class BigLibView : UiComponent, IManager, IBigLibrary
         (bigLibrary, onConfirmSelection, onStartingToClosed, onInitialAnimationDone) = (null, null, null, null);
         canvas.Enabled = false;
         ClearCategories();
-        World.Input.TouchScreen.IsMultiTouch = oldMultiTouchState;
+        World.Input.TouchScreen.ReleaseFingers(this);
         OnBigLibraryChangedState?.Invoke(BigLibraryState.Closed);
     }
 }

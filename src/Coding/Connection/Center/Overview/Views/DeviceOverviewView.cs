@@ -14,7 +14,6 @@ public sealed class DeviceOverviewView : View, IDeviceOverviewView
 
     private IDevicesScrollRect scrollRect = null!;
     private bool refreshRunning;
-    private bool previouslyMultiTouchValue;
 
     public event Action? CloseButtonClicked;
 
@@ -83,9 +82,13 @@ public sealed class DeviceOverviewView : View, IDeviceOverviewView
         CloseButton.Clicked += () => CloseButtonClicked?.Invoke();
     }
 
-    protected override void OnEnabled() => (previouslyMultiTouchValue, World.Input.TouchScreen.IsMultiTouch) = (World.Input.TouchScreen.IsMultiTouch, false);
+    protected override void OnEnabled() => World.Input.TouchScreen.HoldToOneFinger(this);
 
-    protected override void OnDisabled() => (World.Input.TouchScreen.IsMultiTouch, refreshRunning) = (previouslyMultiTouchValue, false);
+    protected override void OnDisabled()
+    {
+        World.Input.TouchScreen.ReleaseFingers(this);
+        refreshRunning = false;
+    }
 
     private IEnumerator Refresh()
     {
