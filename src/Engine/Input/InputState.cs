@@ -72,8 +72,8 @@ public sealed class InputState
             Diversion?.Invoke(record);
             if (Diversion is null || record.Kind is InputRecordKind.KeyReleased or InputRecordKind.MouseReleased or InputRecordKind.MouseLeft or InputRecordKind.FingerLost)
                 Take(record, now);
-            else if (record.Kind == InputRecordKind.FingerUp)
-                TouchScreen.Lose(record.Source);
+            else
+                Miss(record, now);
         }
 
         EventSystem?.RunFrame();
@@ -98,6 +98,25 @@ public sealed class InputState
             RestBeforePress = world.Clock.Time - lastPressOrRelease;
         if (isPress || kind is InputRecordKind.MouseReleased or InputRecordKind.FingerUp or InputRecordKind.KeyReleased)
             lastPressOrRelease = world.Clock.Time;
+    }
+
+    /// <summary>What the world has missed of a diverted tap is that a second one soon after it belongs to it.</summary>
+    private void Miss(in InputRecord record, double now)
+    {
+        switch (record.Kind)
+        {
+            case InputRecordKind.MousePressed:
+                Mouse.CountClick(record.Position, now);
+                EventSystem?.MissClick(record.Position);
+                break;
+            case InputRecordKind.FingerDown:
+                TouchScreen.CountTap(record.Position, now);
+                EventSystem?.MissClick(record.Position);
+                break;
+            case InputRecordKind.FingerUp:
+                TouchScreen.Lose(record.Source);
+                break;
+        }
     }
 
     private void Take(in InputRecord record, double now)

@@ -47,8 +47,10 @@ public sealed class Mouse
         if (IsHeld)
             return;
         WentDown = IsHeld = true;
-        clicks.Add(position, now);
+        CountClick(position, now);
     }
+
+    internal void CountClick(Vector2 position, double now) => clicks.Add(position, now);
 
     internal void Release(Vector2 position)
     {

@@ -61,8 +61,10 @@ public sealed class TouchScreen
         if (fingers.Contains(finger) || (!IsMultiTouch && DownCount > 0))
             return;
         fingers.Add(finger);
-        touches.Add(new Touch(FindFreeId(), position, default, TouchPhase.Began, taps.Add(position, now)));
+        touches.Add(new Touch(FindFreeId(), position, default, TouchPhase.Began, CountTap(position, now)));
     }
+
+    internal int CountTap(Vector2 position, double now) => taps.Add(position, now);
 
     internal void Move(long finger, Vector2 position, TouchPhase phase = TouchPhase.Moved)
     {

@@ -7,6 +7,8 @@ using Engine.Movies;
 using Engine.Objects;
 using Engine.Platform;
 using Engine.Sound;
+using Engine.Tests.Input;
+using Engine.Ui.Controls;
 using Engine.Web;
 using Tests;
 
@@ -92,6 +94,24 @@ public sealed class MoviePlayerTests : IDisposable
         Assert.Equal((true, null), (player.IsDone, player.Error));
         Assert.False(Reaches(up));
         Assert.True(Reaches(down));
+    }
+
+    [Theory]
+    [InlineData(0.3, 0)]
+    [InlineData(0.6, 1)]
+    public void The_rest_of_the_double_tap_that_ends_it_spares_what_was_behind(double pause, int presses)
+    {
+        var (screen, place, clicks) = (new TestScreen(), new Vector2(50, 50), 0);
+        screen.Add("button", new(0, 0, 100, 100)).AddComponent<Button>().Clicked += () => clicks++;
+        var player = MoviePlayer.Play(screen.World, FileUrl.Of(Path.Combine(Files, "mute.mp4")), Color.Black);
+        screen.World.StepSeconds(0.5);
+
+        screen.World.Click(place);
+        Assert.True(player.IsDone);
+        screen.World.StepSeconds(pause);
+        screen.World.Click(place);
+
+        Assert.Equal(presses, clicks);
     }
 
     [Fact]

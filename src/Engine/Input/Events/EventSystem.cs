@@ -68,6 +68,9 @@ public sealed class EventSystem : Component
         return pointer;
     }
 
+    /// <summary>Something that covers the world has got a click. What it leaves behind is spared the rest of a double click.</summary>
+    internal void MissClick(Vector2 position) => Steps.MissClick(position);
+
     /// <summary>Gives a pointer its turn in this frame.</summary>
     internal void Step(PointerEventData pointer, in PointerReading reading)
     {

@@ -18,10 +18,11 @@ internal sealed class LastClick(EventSystem events)
 
     private double Now => events.World.Clock.Time;
 
-    public void Note(PointerEventData click)
+    /// <param name="handler">None if the click went to something that isn't of this world's objects.</param>
+    public void Note(EngineObject? handler, Vector2 at)
     {
-        clicked.SetTarget(click.ClickHandler);
-        (place, time) = (click.Position, Now);
+        clicked.SetTarget(handler);
+        (place, time) = (at, Now);
     }
 
     /// <summary>Whether the press belongs to the last click, and not to the object that it has hit. Ask it of every press.</summary>

@@ -29,6 +29,8 @@ internal sealed class PointerSteps(EventSystem events)
         pointer.IsGone = reading.IsGone;
     }
 
+    public void MissClick(Vector2 position) => lastClick.Note(null, position);
+
     /// <summary>Ends whatever the pointer is at.</summary>
     public void Cancel(PointerEventData pointer)
     {
@@ -149,7 +151,7 @@ internal sealed class PointerSteps(EventSystem events)
         Send(EventKinds.Up, pointer.Pressed, pointer);
         if (pointer.IsEligibleForClick && pointer.ClickHandler.IsAlive() && pointer.ClickHandler == EventKind.FindHandler(pointer.Hit?.Object, EventKinds.Click))
         {
-            lastClick.Note(pointer);
+            lastClick.Note(pointer.ClickHandler, pointer.Position);
             Send(EventKinds.Click, pointer.ClickHandler, pointer);
         }
 
