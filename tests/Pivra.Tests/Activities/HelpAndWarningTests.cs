@@ -52,6 +52,21 @@ public sealed class HelpAndWarningTests : GuidanceTest
     }
 
     [Fact]
+    public void A_finger_that_moves_on_under_the_card_takes_no_block_along()
+    {
+        Begin(Activity, ProgramOf("Start WaitForTrue"));
+        var grip = Grip(BlockOf("WaitForTrue"));
+        World.PressMouse(grip);
+        World.StepSeconds(3);
+        World.MoveMouse(grip + new Vector2(0, -100));
+        World.MoveMouse(new Vector2(640, 60));
+        World.ReleaseMouse(new Vector2(640, 60));
+        Settle();
+
+        Assert.Equal(("Start WaitForTrue", true), (Strips, Help.Graphics.ActiveSelf));
+    }
+
+    [Fact]
     public void A_picture_that_comes_twice_or_late_leaves_none_behind()
     {
         Begin(Activity);

@@ -6,7 +6,7 @@ namespace Engine.Input.Events;
 
 /// <summary>
 /// Brings pointers and keys to objects as events. A world has one at a time: that which was enabled last. Switched
-/// off, it ends the presses and drags in progress; switched off by a handler, it does so after that pointer's turn.
+/// off, it ends the presses and drags in progress.
 /// </summary>
 [Needs(typeof(PointerInputModule))]
 public sealed class EventSystem : Component
@@ -39,6 +39,15 @@ public sealed class EventSystem : Component
         EventKinds.Deselect.Send(left, new EventData(this));
         if (Selected == selected)
             EventKinds.Select.Send(selected, new EventData(this));
+    }
+
+    /// <summary>Ends the presses and drags in progress, but none that comes later. Called by a handler, it does so after that pointer's turn.</summary>
+    public void EndPresses()
+    {
+        if (isStepping)
+            mustEndAll = true;
+        else
+            EndAll();
     }
 
     internal void RunFrame()
@@ -98,13 +107,7 @@ public sealed class EventSystem : Component
         World.Input.EventSystem = this;
     }
 
-    protected internal override void OnDisabled()
-    {
-        if (isStepping)
-            mustEndAll = true;
-        else
-            EndAll();
-    }
+    protected internal override void OnDisabled() => EndPresses();
 
     protected internal override void OnDestroyed()
     {

@@ -60,6 +60,9 @@ public sealed class HelpController : Component
         HelpScale.Go(reverse: false, isImmediate: false);
         SetShown(true);
 
+        // The finger is still down, and would drag the block on under the card.
+        World.Input.EventSystem?.EndPresses();
+
         var asking = ++card;
         ZIBHub.Instance.GenerateHelpIconGraphics(id, picture => OnHelpIconCreated(picture, asking));
     }
