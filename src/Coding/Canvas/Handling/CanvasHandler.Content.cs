@@ -79,7 +79,8 @@ public sealed partial class CanvasHandler
 
     private void LoadFromEarlier(PCanvas canvas)
     {
-        new CanvasRenewal(canvas, OpenProject.Project.compositeBlockDefinitions).Run();
+        if (CurrentProject is { } open)
+            new CanvasRenewal(canvas, open.Project.compositeBlockDefinitions).Run();
         CreateCanvasContentOnCurrentCanvas(canvas);
     }
 
