@@ -213,14 +213,22 @@ public sealed class ConnectionFlowTests : ConnectionTest
     }
 
     [Fact]
+    public void The_request_for_a_lost_hub_doesnt_peep_out_behind_the_recorder_but_waits_for_its_end()
+    {
+        OpenRecorder();
+        Hub.SwitchOff();
+        Await(ConnectionHeadline);
+        Assert.Throws<InvalidOperationException>(() => World.Tap("Message/Dismiss"));
+
+        Tap("AudioRecordingDialog(Clone)/Board/Close");
+        Tap("Message/Dismiss");
+        Assert.Equal("", Said);
+    }
+
+    [Fact]
     public void An_open_recorder_still_guards_the_palette_when_a_lost_hub_is_back()
     {
-        World.Sound.Microphone.Device = new Engine.Sound.Devices.FedMicrophone();
-        Enter(FreePlay);
-        AwaitPlay();
-        Tap("Tabs/UserSounds");
-        Tap("NewSoundBlockButton(Clone)");
-
+        OpenRecorder();
         Hub.SwitchOff();
         Await(ConnectionHeadline);
         Hub.SwitchOn();
@@ -454,5 +462,14 @@ public sealed class ConnectionFlowTests : ConnectionTest
         Await(ConnectionHeadline);
         Hub.SwitchOn();
         AwaitPlay();
+    }
+
+    private void OpenRecorder()
+    {
+        World.Sound.Microphone.Device = new Engine.Sound.Devices.FedMicrophone();
+        Enter(FreePlay);
+        AwaitPlay();
+        Tap("Tabs/UserSounds");
+        Tap("NewSoundBlockButton(Clone)");
     }
 }
