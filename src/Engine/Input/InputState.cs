@@ -58,7 +58,8 @@ public sealed class InputState
 
     internal void RunFrame()
     {
-        var now = world.Clock.UnscaledTime;
+        // A slow frame between two quick clicks mustn't make single ones of them.
+        var now = world.Clock.Time;
         Keyboard.BeginFrame();
         Mouse.BeginFrame();
         TouchScreen.BeginFrame();

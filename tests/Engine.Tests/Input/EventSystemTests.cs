@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Clocks;
 using Engine.Geometry;
 using Engine.Input;
 using Engine.Input.Events;
@@ -82,6 +83,23 @@ public sealed class EventSystemTests
         World.Click(Start);
 
         Assert.Equal("old Click" + (heardByNew == "" ? "" : ", " + heardByNew), string.Join(", ", Heard().Where(each => !each.EndsWith("Drag"))));
+    }
+
+    [Fact]
+    public void It_does_so_too_when_the_first_has_held_the_world_up_for_long()
+    {
+        Add("new", new(0, 0, 400, 400), [EventKinds.Click]);
+        var old = Add("old", new(0, 0, 400, 400), [EventKinds.Click]);
+        Hear(old, EventKinds.Click, _ =>
+        {
+            old.SetActive(false);
+            ((SteppedClockSource)World.Clock.Source).Advance(TimeSpan.FromSeconds(2));
+        });
+
+        World.Click(Start);
+        World.Click(Start);
+
+        Assert.Equal(["old Click"], Heard());
     }
 
     [Fact]
