@@ -55,7 +55,7 @@ public sealed partial class UndoRedoListener
             StripDuplicator.ClearCurrentEvent();
         }
 
-        // Numbers count by their value there, however they are written.
+        // A number that is only written otherwise, such as 1.0 for 1, is no change.
         if (ended is InputAdornerInteractionLifespan { HasValueChanged: false })
             activeEvent = null;
 

@@ -130,7 +130,7 @@ public sealed partial class UndoRedoListener : IManager
             throw new InvalidDataException(fault);
     }
 
-    /// <summary>Applies the newest step that can be applied. Those before it are lost; where none can be, it is only the newest.</summary>
+    /// <summary>Applies the newest step that can be applied. Newer ones are lost; when none can be applied, only the newest is.</summary>
     private void UpdateStacks(Stack<UndoEvent> fromStack, Stack<UndoEvent> toStack, Stack<UndoEvent> fromGlobalStack, Stack<UndoEvent> toGlobalStack)
     {
         if (IsSuspended || InteractionLifespan.CurrentInteraction is not null)

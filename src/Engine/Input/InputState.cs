@@ -101,7 +101,7 @@ public sealed class InputState
             lastPressOrRelease = world.Clock.Time;
     }
 
-    /// <summary>What the world has missed of a diverted tap is that a second one soon after it belongs to it.</summary>
+    /// <summary>A diverted tap still counts as the first half of a double click.</summary>
     private void Miss(in InputRecord record, double now)
     {
         switch (record.Kind)

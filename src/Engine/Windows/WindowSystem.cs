@@ -36,6 +36,7 @@ public sealed unsafe class WindowSystem : IDisposable
         // of focus. Accents need none. Take this out with a ppy.SDL3-CS later than 2026.629.0: SDL has been mended since.
         if (!LanguagesWithInputMethod.Contains(language?.TwoLetterISOLanguageName))
             SDL_setenv_unsafe("XMODIFIERS", "@im=none", overwrite: 1);
+
         // The first drawing of all takes as long to read as the desktop takes to answer and the app to start.
         this.icon = icon?.RasterAside(IconSize, IconSize);
         SDL_SetAppMetadata(program, (string?)null, program);

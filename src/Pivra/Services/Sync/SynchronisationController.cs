@@ -98,9 +98,7 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
         RunStep(0);
     }
 
-    /// <summary>
-    /// For a child who is about to log out. What hasn't been sent yet stays behind, where other work may come up beside it.
-    /// </summary>
+    /// <summary>For a child who is about to log out. What hasn't left by then may make two projects of one later.</summary>
     /// <returns>Resolved when all has left, or after a few seconds.</returns>
     public Promise SendLastWork()
     {

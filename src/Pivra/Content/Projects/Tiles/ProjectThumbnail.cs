@@ -8,7 +8,7 @@ namespace Halix;
 [Needs(typeof(RawImage))]
 public sealed class ProjectThumbnail : Component
 {
-    /// <summary>In which pictures are drawn. Of a small program a half is seen, on a card that is enlarged while it is edited.</summary>
+    /// <summary>Enough for a card that is enlarged while it is edited, and shows only half the picture if the program is small.</summary>
     public static readonly Vector2 Resolution = new(512, 384);
 
     private const int Samples = 64;

@@ -19,7 +19,7 @@ internal static class ProjectHistory
             ? names
             : [.. (record.history ?? []).TakeLast(Longest), NameOf(work, before: record.history?.LastOrDefault())];
 
-    /// <summary>Whether one of the names, in whichever order, stands for that work. To where a child goes back, it gets another name.</summary>
+    /// <summary>Whether one of the names, in whichever order, stands for that work. Work that a child goes back to gets another name.</summary>
     public static bool Held(string[] names, string work) => names.Prepend(null).Any(before => names.Contains(NameOf(work, before)));
 
     private static string NameOf(string work, string? before) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(before + '\0' + work)), 0, 8);
