@@ -124,6 +124,18 @@ public sealed class ProjectGridTests : ProjectLibraryTest
         Assert.False(Halix.PersistenceManager.GetPersistenceInfo<LobbySceneInfo>(EScene.Lobby)!.ModelSelected);
     }
 
+    [Fact]
+    public void The_bin_asks_anew_after_the_child_has_done_something_else()
+    {
+        var project = Make(Empty, "Robot");
+        ShowCreativeCanvas();
+        Edit(0);
+        Tap("Keys/Delete", "ChangeIcon", "Icons/TemplateIcon03", "IconSelector/Done");
+        World.StepSeconds(1);
+        Tap("Keys/Delete");
+        Assert.True(Directory.Exists(project.FolderPath));
+    }
+
     [Theory]
     [InlineData(0.1)]
     [InlineData(0.4)]

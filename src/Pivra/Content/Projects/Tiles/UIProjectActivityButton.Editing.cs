@@ -71,6 +71,7 @@ public sealed partial class UIProjectActivityButton
     {
         EditButton.onClicked += OnEditButtonClicked;
         NoSyncButton.onClicked += OnNoSyncClicked;
+        NameTag.onEditInitiated += ForgetDeletion;
         NameTag.onEditInitiated += () => onEditNameInitiated?.Invoke();
         NameTag.onEditClosed += () => onEditNameClosed?.Invoke();
     }
@@ -91,8 +92,13 @@ public sealed partial class UIProjectActivityButton
         made.EditIconButton.onClicked += () => onEditIconClicked?.Invoke(this);
         made.ProgrammingLevelButton.onClicked += () => made.ProgrammingLevelSelector.ToggleSelectionVisibility(IsInLastColumn, onAnimationComplete: null);
         made.ProgrammingLevelSelector.OnLevelSelection += ProgrammingLevelSelectorClicked;
+        foreach (var other in new[] { made.ShareButton, made.EditIconButton, made.ProgrammingLevelButton })
+            other.onClicked += ForgetDeletion;
         return made;
     }
+
+    /// <summary>Who does something else has thought better of it, and may not remember that one tap was left.</summary>
+    private void ForgetDeletion() => actions?.DeleteButton.ChangeState(DoubleConfirmationButton.EState.Initial, immediate: true);
 
     private void ProgrammingLevelSelectorClicked(int level)
     {
@@ -106,7 +112,7 @@ public sealed partial class UIProjectActivityButton
         actions.ShareButton.Object.SetActive(IsOnline);
         actions.ProgrammingLevelButton.Object.SetActive(ProjectFolder.MetaData is not null && FreePlayUtility.GetProjectTemplateActivity(ProjectFolder)?.ReferenceName == TemplateWithLevels);
         actions.ProgrammingLevelSelector.SetSelectedLevel(ProjectFolder.PaletteLevel);
-        actions.DeleteButton.ChangeState(DoubleConfirmationButton.EState.Initial, immediate: true);
+        ForgetDeletion();
         SetEditButtonsVisible(reverse: false, immediate: false);
         onEditClicked?.Invoke(this);
     }
