@@ -8,11 +8,13 @@ namespace Engine.Windows;
 public sealed class WorldWindow
 {
     private const double LongestFarewell = 5;
+    private const double LongestDoubleClick = 0.5;
 
     private readonly WindowSystem system;
     private readonly NativeWindow window;
     private readonly WorldWindow? covered;
     private int covers;
+    private double uncoveredAt = double.NegativeInfinity;
     private double? closedAt;
 
     /// <param name="over">A window in whose middle this one stays. Until this one has gone, that has neither input nor focus.</param>
@@ -69,12 +71,22 @@ public sealed class WorldWindow
         World.Dispose();
     }
 
-    /// <summary>What was held when it was covered may still be let go.</summary>
     private void Take(InputRecord record)
     {
-        if (covers == 0 || record.Kind is InputRecordKind.KeyReleased or InputRecordKind.MouseReleased or InputRecordKind.MouseLeft or InputRecordKind.FingerUp or InputRecordKind.FingerLost)
+        if (Hears(record.Kind))
             World.Input.Push(record);
     }
+
+    /// <summary>
+    /// What was held when it was covered may still be let go. The second half of a double click that closes the cover isn't
+    /// meant for this window.
+    /// </summary>
+    private bool Hears(InputRecordKind kind) => kind switch
+    {
+        InputRecordKind.KeyReleased or InputRecordKind.MouseReleased or InputRecordKind.MouseLeft or InputRecordKind.FingerUp or InputRecordKind.FingerLost => true,
+        InputRecordKind.MousePressed or InputRecordKind.FingerDown => covers == 0 && World.Clock.RealTime - uncoveredAt > LongestDoubleClick,
+        _ => covers == 0,
+    };
 
     private void UpdateScreen()
     {
@@ -109,8 +121,14 @@ public sealed class WorldWindow
         World.Dispose();
         window.Dispose();
         IsClosed = true;
-        covered?.covers -= 1;
+        covered?.Uncover();
         Closed?.Invoke();
+    }
+
+    private void Uncover()
+    {
+        covers--;
+        uncoveredAt = World.Clock.RealTime;
     }
 
     private void Draw()

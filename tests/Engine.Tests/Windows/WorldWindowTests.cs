@@ -82,6 +82,25 @@ public sealed unsafe class WorldWindowTests : IDisposable
     }
 
     [Fact]
+    public void The_second_half_of_a_double_click_that_closes_the_window_above_is_not_for_it()
+    {
+        var above = new WorldWindow(system, TestWorld.Create(), new WindowPlan("Above", new(100, 100)), over: window);
+        above.Close();
+        above.RunFrame();
+        Assert.False(IsHeldAfterPress());
+
+        ((SteppedClockSource)world.Clock.Source).Advance(TimeSpan.FromSeconds(1));
+        Assert.True(IsHeldAfterPress());
+
+        bool IsHeldAfterPress()
+        {
+            system.Windows[0].Input!(InputRecord.MousePressed(new(5, 5)));
+            RunFrame();
+            return world.Input.Mouse.IsHeld;
+        }
+    }
+
+    [Fact]
     public void Closing_waits_for_work_under_way_but_not_forever()
     {
         world.IsBusy = () => true;
