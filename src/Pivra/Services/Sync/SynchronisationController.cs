@@ -13,6 +13,8 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
     /// <summary>In seconds.</summary>
     private const double LongestFarewell = 5;
 
+    private static readonly Pause Breath = Pause.Seconds(1);
+
     private KivoIntegrationHandler? integrationHandler;
     private Synchroniser[] synchronisers = [];
     private int currentSynchroniserIndex = Idle;
@@ -20,6 +22,7 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
     private bool isChangeOfUserUnsaved;
     private bool hasLeftOutWork;
     private bool isAwaited;
+    private Routine? nextTry;
 
     /// <summary>All steps have had their turn. Projects may still be on their way.</summary>
     public event Action? OnSynchronisationCompleted;
@@ -213,11 +216,27 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            if (nextTry is { IsDone: false })
+                return false;
+
             Logger.Error("Nothing is synchronised until the change of user can be written: " + error.Message);
+            nextTry = StartRoutine(TakeInLater());
             return false;
         }
     }
 
+    /// <summary>Until that has worked, what the child reaches would count as the former user's.</summary>
+    private IEnumerator TakeInLater()
+    {
+        do
+            yield return Breath;
+        while (User is { Length: > 0 } && !TakeInUser());
+
+        OnUserChanged?.Invoke();
+        SynchroniseIfAutomatic();
+    }
+
+    /// <exception cref="IOException">The disk refuses something just now. What is done already isn't lost by another try.</exception>
     private bool TakeIn(string user)
     {
         var states = synchronisers.OfType<IUserState>().ToList();
@@ -238,7 +257,7 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
 
         // Otherwise the next start would take this user's state for that of the one before.
         if (isChangeOfUserUnsaved && !Prefs.TrySave())
-            return false;
+            throw new IOException("The preferences can't be saved.");
 
         states.ForEach(state => state.TakeBackFor(user));
         if (isChangeOfUserUnsaved)

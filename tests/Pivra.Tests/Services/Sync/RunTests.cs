@@ -237,7 +237,8 @@ public class RunTests : SyncTest
     {
         LogIn();
         Make(1, "Ada's");
-        File.WriteAllText(Path.Combine(World.Folders.PersistentData, "OtherUsers"), "in the folder's place");
+        var aside = Path.Combine(World.Folders.PersistentData, "OtherUsers");
+        File.WriteAllText(aside, "in the folder's place");
 
         RunUntil(States);
         LogIn("Bo");
@@ -246,6 +247,12 @@ public class RunTests : SyncTest
         Assert.False(FreePlayUtility.IsShown(Project(1)));
         Assert.Empty(InCloud);
         Assert.Empty(Pushes);
+
+        File.Delete(aside);
+        World.StepSeconds(2);
+        Complete(11);
+        Become("Ada");
+        Assert.Empty(Completed);
     }
 
     [Theory]
