@@ -71,6 +71,7 @@ public sealed class DevelopmentSettingsTests : BridgeTest
 
         World.Tap("Verbose/Box");
         Assert.Equal(LogLevel.VERBOSE, LogManager.RootLevel);
+        World.StepSeconds(1);
         World.Tap("Verbose/Box");
         World.Tap("Time scale/Field");
         World.Type("50%");

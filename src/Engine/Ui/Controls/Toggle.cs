@@ -3,7 +3,8 @@ using Engine.Objects;
 
 namespace Engine.Ui.Controls;
 
-/// <summary>Is on or off.</summary>
+/// <summary>Is on or off. A double click switches it once, or it would seem to do nothing.</summary>
+[Needs(typeof(SingleStep))]
 public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
 {
     private bool isOn;

@@ -36,12 +36,14 @@ public sealed class ToggleTests
     {
         screen.World.Click(new(50, 50));
         screen.World.Click(new(150, 50));
+        screen.World.StepSeconds(1);
         screen.World.Click(new(150, 50));
         Assert.Equal(["red on", "red off", "blue on", "blue on"], heard);
         Assert.Same(blue, group.ActiveToggle);
 
         heard.Clear();
         group.AllowsNone = true;
+        screen.World.StepSeconds(1);
         screen.World.Click(new(150, 50));
         Assert.Equal(["blue off"], heard);
 
@@ -49,6 +51,15 @@ public sealed class ToggleTests
         red.IsOn = true;
         blue.SetWithoutEvent(true);
         Assert.Equal((false, true), (red.IsOn, blue.IsOn));
+        Assert.Equal(["red on"], heard);
+    }
+
+    [Fact]
+    public void A_double_click_switches_it_once()
+    {
+        red.Group = null;
+        screen.World.Click(new(50, 50));
+        screen.World.Click(new(50, 50));
         Assert.Equal(["red on"], heard);
     }
 
