@@ -52,6 +52,7 @@ public sealed class HubSceneTests : IDisposable
         world.Tap("Heat/Overheat");
         Assert.True(hub.State.IsOverheating);
 
+        world.StepSeconds(1);
         world.Tap("Heat/Overheat");
         Assert.False(hub.State.IsOverheating);
     }
