@@ -25,5 +25,6 @@ public static class HostBlueprints
         });
         home.AddComponent<ZIBHub>();
         home.AddComponent<HubKeeper>();
+        home.AddComponent<WorkKeeper>();
     }
 }

@@ -109,6 +109,25 @@ public sealed partial class KillTests : MishapTest
     }
 
     [Fact]
+    public void A_kill_after_a_rest_takes_none_of_what_was_built()
+    {
+        StartWith(Used.Disk);
+        Ada.ShowProjectsOf(ModelType.Cat);
+        Assert.True(Ada.Open(FolderOf("Blocks")));
+        Whole.Connect();
+        World.StepSeconds(2);
+        Ada.AddBlock();
+        World.StepSeconds(6);
+
+        StartWith(new DiskState(Root));
+        Ada.ShowProjectsOf(ModelType.Cat);
+        Assert.True(Ada.Open(FolderOf("Blocks")));
+
+        var before = Regex.Count(WorkIn(Used.Disk, Used.Projects["Blocks"]), "\"operation\"");
+        Assert.Equal(before + 1, Regex.Count(WorkIn(new DiskState(Root), Used.Projects["Blocks"]), "\"operation\""));
+    }
+
+    [Fact]
     public void What_a_child_adds_to_its_program_once_the_lesson_is_over_stays()
     {
         Whole.Open(111);
