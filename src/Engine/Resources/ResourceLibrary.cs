@@ -56,8 +56,10 @@ public sealed class ResourceLibrary
     private static (string Path, PackagedFile File)[] ListFiles(string folder) =>
     [
         .. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-            .Select(file => (Path.ChangeExtension(Path.GetRelativePath(folder, file), null), PackagedFile.OnDisk(file))),
+            .Select(file => (NameOf(Path.GetRelativePath(folder, file)), PackagedFile.OnDisk(file))),
     ];
+
+    private static string NameOf(string file) => Path.ChangeExtension(file, null).Replace(Path.DirectorySeparatorChar, '/');
 
     private static TextResource ReadText(PackagedFile file) => new(file.Name, file.ReadText());
 

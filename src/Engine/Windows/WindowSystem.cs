@@ -46,8 +46,8 @@ public sealed unsafe class WindowSystem : IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         // Whoever works with two windows at once needn't click into each of them first.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
-        // Left to itself, it would fall back on windows that nobody sees.
-        if (SDL_GetHint(SDL_HINT_VIDEO_DRIVER) is null)
+        // Left to itself, it would fall back on windows that nobody sees. Other systems have but one kind.
+        if (OperatingSystem.IsLinux() && SDL_GetHint(SDL_HINT_VIDEO_DRIVER) is null)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null ? "x11" : "x11,wayland");
         if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             return;
