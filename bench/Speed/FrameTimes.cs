@@ -28,7 +28,7 @@ internal sealed class FrameTimes
             frames.Add(new Seen(frame, child.Diary.FindLast(deed => deed.Start <= frame.End)));
     }
 
-    public void Measure(Runs runs, Table table)
+    public void Measure(Runs runs, Table table, Limits limits)
     {
         runs.Play("The second day", child =>
         {
@@ -47,9 +47,9 @@ internal sealed class FrameTimes
         Console.WriteLine("The slowest while it only watches:");
         List(watching.Take(4));
 
-        table.Add($"frames over {Milliseconds} ms in {Frames} while the child acts", (double)late * Frames / acting.Count, limit: 4, "");
-        table.Add("slowest frame while the child acts", acting[0].Frame.Took, limit: 25, "ms");
-        table.Add("slowest frame while it only watches", watching[0].Frame.Took, limit: 33, "ms");
+        table.Add($"frames over {Milliseconds} ms in {Frames} while the child acts", (double)late * Frames / acting.Count, limits.Late, "");
+        table.Add("slowest frame while the child acts", acting[0].Frame.Took, limits.Slowest, "ms");
+        table.Add("slowest frame while it only watches", watching[0].Frame.Took, Math.Max(33, limits.Slowest), "ms");
     }
 
     private static void List(IEnumerable<Seen> some)

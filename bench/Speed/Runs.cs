@@ -17,6 +17,7 @@ internal sealed class Runs(Desk desk)
     {
         Console.WriteLine(name);
         var app = desk.StartApp(arguments);
+        app.WaitForPicture();
         play(new Child(desk, app));
 
         app.Process.Refresh();

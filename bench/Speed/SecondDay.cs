@@ -6,7 +6,7 @@ namespace Speed;
 /// <summary>What the first day leaves out: free drags, zooming, an editor, hints, the lobby with its panels, and a project of the child's own. It ends where it began.</summary>
 internal sealed class SecondDay(Child child)
 {
-    private static readonly Point Bare = new(900, 220);
+    private readonly Point bare = child.At(900, 220);
 
     public void Play()
     {
@@ -29,13 +29,13 @@ internal sealed class SecondDay(Child child)
 
     private void PlayOnCanvas()
     {
-        child.Drag("a block out of the palette, the first drag after a start", [child.FindBlock("PaletteBlock/GettingStarted/Back"), new(400, 300), new(800, 520)]);
-        child.Drag("that block back to the palette", [child.FindBlock("/GettingStarted/Back"), new(640, 740)]);
+        child.Drag("a block out of the palette, the first drag after a start", [child.FindBlock("PaletteBlock/GettingStarted/Back"), child.At(400, 300), child.At(800, 520)]);
+        child.Drag("that block back to the palette", [child.FindBlock("/GettingStarted/Back"), child.At(640, 740)]);
         var start = child.FindBlock("Start");
-        child.Drag("the whole strip", [start, new(300, 200), new(700, 500), start]);
-        child.Drag("the canvas", [Bare, new(600, 300), Bare]);
-        child.TurnWheel(Bare, notches: -4);
-        child.TurnWheel(Bare, notches: 4);
+        child.Drag("the whole strip", [start, child.At(300, 200), child.At(700, 500), start]);
+        child.Drag("the canvas", [bare, child.At(600, 300), bare]);
+        child.TurnWheel(bare, notches: -4);
+        child.TurnWheel(bare, notches: 4);
         child.Tap("the start block", child.FindBlock("Start"));
         child.Tap("Stop control/Stop");
         child.Tap("Instructions/Handle");
@@ -45,8 +45,8 @@ internal sealed class SecondDay(Child child)
     private void PlayFreely()
     {
         // The first tap only opens its curtain.
-        child.Drag("the lobby", [new(240, 150), new(1040, 150)]);
-        child.Drag("the lobby", [new(240, 150), new(1040, 150)]);
+        child.Drag("the lobby", [child.At(240, 150), child.At(1040, 150)]);
+        child.Drag("the lobby", [child.At(240, 150), child.At(1040, 150)]);
         child.Tap("the curtain", child.Watch("model CreativeCanvas")[0]);
         child.LetFramesPass(180);
         child.Choose("CreativeCanvas");
@@ -62,7 +62,7 @@ internal sealed class SecondDay(Child child)
 
     private void LookAround()
     {
-        child.Drag("the lobby, with a fling", [new(1100, 150), new(500, 150)], flings: true);
+        child.Drag("the lobby, with a fling", [child.At(1100, 150), child.At(500, 150)], flings: true);
         child.Tap("Side panels/Primary");
         child.Tap("Side panels/Primary");
         child.WaitFor("lobby", "free");

@@ -1,7 +1,9 @@
+using System.Drawing;
+
 namespace Speed;
 
 /// <summary>The figures beside their limits, each with the machine's load at the time.</summary>
-internal sealed class Table
+internal sealed class Table(Size window)
 {
     private readonly List<string> rows = [];
 
@@ -11,5 +13,5 @@ internal sealed class Table
         rows.Add($"{what,-62}{figure,8:F2} {unit,-3}{limit,6} {unit,-3} {(figure <= limit ? "ok" : "OVER"),-5}{load,6}");
     }
 
-    public void Print() => Console.WriteLine(string.Join('\n', [$"\n{$"At 1280 × 800, on {Environment.ProcessorCount} cores",-62}{"measured",12}{"at most",10}{"load",12}", .. rows]));
+    public void Print() => Console.WriteLine(string.Join('\n', [$"\n{$"At {window.Width} × {window.Height}, on {Environment.ProcessorCount} cores",-62}{"measured",12}{"at most",10}{"load",12}", .. rows]));
 }

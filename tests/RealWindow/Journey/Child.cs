@@ -16,14 +16,17 @@ public sealed class Child(Desk desk, RunningApp app)
     /// <summary>Looking costs the program time between its frames, and garbage.</summary>
     private const int MillisecondsBetweenLooks = 50;
 
-    /// <summary>A brisk hand: 900 in a second.</summary>
-    private const int PixelsInAFrame = 15;
+    /// <summary>A brisk hand: it crosses the window in one and a half seconds.</summary>
+    private readonly int pixelsInAFrame = 15 * desk.Window.Width / Desk.UsualWindow.Width;
 
     private string? focused;
 
     public RunningApp App => app;
 
     public List<Deed> Diary { get; } = [];
+
+    /// <summary>A place that is known from the window's usual size.</summary>
+    public Point At(int x, int y) => new(x * desk.Window.Width / Desk.UsualWindow.Width, y * desk.Window.Height / Desk.UsualWindow.Height);
 
     public static bool IsPlace(string answer) => PointsIn(answer).Length > 0;
 
@@ -103,7 +106,7 @@ public sealed class Child(Desk desk, RunningApp app)
         desk.Operate("mousedown 1");
         foreach (var (from, to) in way.Zip(way[1..]))
         {
-            var steps = 1 + (int)Distance(from, to) / PixelsInAFrame;
+            var steps = 1 + (int)Distance(from, to) / pixelsInAFrame;
             for (var step = 1; step <= steps; step++)
             {
                 MoveTo(from + ((Size)to - (Size)from) * step / steps);

@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Drawing;
 using System.Globalization;
 
 namespace Journey;
@@ -7,40 +8,52 @@ namespace Journey;
 /// <summary>A computer that has never run the program: a virtual screen with mouse and keys, and an empty data folder.</summary>
 public sealed class Desk : IDisposable
 {
-    /// <summary>Room for both windows at their full size.</summary>
-    private const int Width = 1920, Height = 1000;
+    /// <summary>In which the program opens, on a screen that doesn't enlarge it.</summary>
+    public static readonly Size UsualWindow = new(1280, 800);
 
+    private const int HubWidth = 600;
+
+    private readonly Size room;
     private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("journey-");
     private readonly Process screen;
     private readonly Process devices;
     private readonly string displayName = "";
     private readonly nint display;
 
-    private Desk()
+    private Desk(Size window)
     {
-        screen = Start(Prepare("Xvfb", "-displayfd", "1", "-screen", "0", $"{Width}x{Height}x24", "-nolisten", "tcp", "-terminate"));
+        // Both windows open side by side in the middle. So the main one can grow to the left edge without going under the other.
+        Window = window;
+        room = new Size((2 * window.Width) - UsualWindow.Width + HubWidth, window.Height + 200);
+        screen = Start(Prepare("Xvfb", "-displayfd", "1", "-screen", "0", $"{room.Width}x{room.Height}x24", "-nolisten", "tcp", "-terminate"));
         displayName = ":" + (screen.StandardOutput.ReadLine() ?? throw new JourneyException($"The virtual screen doesn't start: {screen.StandardError.ReadToEnd()}"));
         screen.BeginErrorReadLine();
         display = Xlib.XOpenDisplay(displayName);
         devices = Start(Prepare("xdotool", "-"));
     }
 
+    /// <summary>The size that the child gives the main one.</summary>
+    public Size Window { get; }
+
     /// <summary>The program's latest run.</summary>
     public RunningApp? App { get; private set; }
 
     /// <summary>The bare screen is one colour and an empty window another, so a third one has been drawn.</summary>
-    public bool ShowsPicture => Xlib.CountColours(display, Height / 2, Width) > 2;
+    public bool ShowsPicture => Xlib.CountColours(display, room.Height / 2, room.Width) > 2;
 
     internal FileInfo? LogFile => home.EnumerateFiles("pivra.log", SearchOption.AllDirectories).FirstOrDefault();
 
     /// <summary>Plays a journey at a new desk. If that fails it tells why, and leaves a picture and the log in "artifacts".</summary>
-    public static bool Play(Action<Desk> journey)
+    public static bool Play(Action<Desk> journey) => Play(UsualWindow, journey);
+
+    /// <inheritdoc cref="Play(Action{Desk})"/>
+    public static bool Play(Size window, Action<Desk> journey)
     {
         CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Desk? desk = null;
         try
         {
-            journey(desk = new Desk());
+            journey(desk = new Desk(window));
             return true;
         }
         catch (Exception failure)
@@ -104,6 +117,8 @@ public sealed class Desk : IDisposable
     }
 
     internal nint? FindWindow(string title) => nint.TryParse(Run("xdotool", "search", "--onlyvisible", "--name", $"^{title}$"), out var window) ? window : null;
+
+    internal void Enlarge(nint window) => Operate($"windowmove {window} 0 0 windowsize --sync {window} {Window.Width} {Window.Height}");
 
     internal void AskToClose(nint window) => Xlib.AskToClose(display, window);
 

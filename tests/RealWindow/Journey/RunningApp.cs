@@ -22,6 +22,7 @@ public sealed partial class RunningApp : IDisposable
     private readonly ConcurrentQueue<string> console = [];
     private readonly Dictionary<string, nint> windows = [];
     private readonly Thread[] listeners;
+    private TimeSpan? firstPicture;
 
     internal RunningApp(Desk desk, string[] arguments)
     {
@@ -68,9 +69,13 @@ public sealed partial class RunningApp : IDisposable
         return answer;
     }
 
+    /// <summary>Waits for the first one, and then gives the window the size that is wanted.</summary>
     /// <returns>How long after the process's start the screen showed one.</returns>
     public TimeSpan WaitForPicture()
     {
+        if (firstPicture is { } known)
+            return known;
+
         while (!desk.ShowsPicture)
         {
             ThrowIfEnded();
@@ -79,7 +84,10 @@ public sealed partial class RunningApp : IDisposable
             Thread.Sleep(4);
         }
 
-        return Stopwatch.GetElapsedTime(StartedAt);
+        firstPicture = Stopwatch.GetElapsedTime(StartedAt);
+        if (desk.Window != Desk.UsualWindow)
+            desk.Enlarge(Window(MainWindow));
+        return firstPicture.Value;
     }
 
     /// <summary>By the cross of its window. It must end well, and have logged no error in all its run.</summary>

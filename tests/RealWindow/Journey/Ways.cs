@@ -16,11 +16,11 @@ public static class Ways
     /// <summary>Drags the lobby until the model is well in view, and opens its menu.</summary>
     public static void Choose(this Child child, string model)
     {
-        const int middle = 640, reach = 400, wall = 150;
+        var (middle, reach, wall) = (child.At(640, 0).X, child.At(400, 0).X, child.At(0, 150).Y);
         for (var drags = 0; drags < 10; drags++)
         {
             var at = child.Watch($"model {model}")[0];
-            if (Math.Abs(at.X - middle) <= reach + 100)
+            if (Math.Abs(at.X - middle) <= reach * 5 / 4)
             {
                 child.Tap($"the model {model}", at);
                 child.Find(MenuBack);
@@ -55,7 +55,7 @@ public static class Ways
     public static void SkipInstructions(this Child child)
     {
         var slider = child.Find("Instructions/Pages");
-        child.Drag("the instructions' slider", [slider, slider with { X = slider.X - 100 }, child.Find(NextPage)]);
+        child.Drag("the instructions' slider", [slider, slider with { X = slider.X - child.At(100, 0).X }, child.Find(NextPage)]);
         child.CloseInstructions();
     }
 
@@ -76,7 +76,7 @@ public static class Ways
         {
             var shown = child.Watch("glove", unless: () => child.Sees($"taught {activity}"));
             if (shown is [var start, var end])
-                child.Drag($"as the glove shows (gesture {count} of activity {activity})", [start, start with { Y = start.Y - 24 }, end]);
+                child.Drag($"as the glove shows (gesture {count} of activity {activity})", [start, start with { Y = start.Y - child.At(0, 24).Y }, end]);
             else if (shown is [var at])
                 child.Tap($"as the glove shows (gesture {count} of activity {activity})", at);
             else
