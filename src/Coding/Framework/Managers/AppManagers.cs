@@ -11,10 +11,10 @@ public sealed class AppManagers : Component
 {
     private static readonly ILog Logger = LogManager.GetLogger<AppManagers>();
     private static readonly ClassWide<bool> IsDone = new();
-    private static readonly ClassWide<FileLogAppender?> FileLog = new();
     private static readonly string[] TemplateFolders = ["Modules", "Programming"];
 
     private List<IManager> sortedManagers = [];
+    private FileLogAppender? fileLog;
 
     /// <summary>Whether every manager has been initialised and none torn down yet.</summary>
     public static bool DoneInitializing => IsDone.Value;
@@ -37,10 +37,7 @@ public sealed class AppManagers : Component
         foreach (var manager in sortedManagers)
             TearDown(manager);
         sortedManagers.Clear();
-
-        LogManager.RemoveAppender(FileLog.Value);
-        FileLog.Value?.Dispose();
-        FileLog.Value = null;
+        EndFileLog();
     }
 
     protected override void OnCreated()
@@ -58,6 +55,8 @@ public sealed class AppManagers : Component
         IsDone.Value = true;
         Logger.Info("RAM after initialization: " + UsedMemory());
     }
+
+    protected override void OnDestroyed() => EndFileLog();
 
     private static IReadOnlyList<Type> AllManagerTypes => field ??= ReflectionUtil
         .GetExportedTypesFrom(ReflectionUtil.GetAssemblyFrom(typeof(AppManagers)))
@@ -85,12 +84,19 @@ public sealed class AppManagers : Component
         LogManager.ListenOnEngineExceptions();
         if (World.Platform.IsDebugBuild)
             LogManager.UseRuntimeLogView();
-        LogManager.AddAppender(FileLog.Value = new FileLogAppender(World.Folders.PersistentData, "zib"));
+        LogManager.AddAppender(fileLog = new FileLogAppender(World.Folders.PersistentData, "zib"));
 
         Logger.Info("Log framework initialized");
         Logger.Info("Log framework version: " + LogManager.GetVersion());
         Logger.Info("RAM at initialization: " + usedBefore);
         Logger.Info("RAM after log framework init: " + UsedMemory());
+    }
+
+    private void EndFileLog()
+    {
+        LogManager.RemoveAppender(fileLog);
+        fileLog?.Dispose();
+        fileLog = null;
     }
 
     private IEnumerable<IManager> InstantiateTemplates(string folder) => World.Resources.LoadAll<Template>(folder)

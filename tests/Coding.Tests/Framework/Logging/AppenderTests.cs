@@ -42,7 +42,8 @@ public sealed class AppenderTests : AppTest
 
         Logger.Error("left out", new InvalidOperationException("broken"));
 
-        Assert.Equal("System.InvalidOperationException: broken\n\n", File.ReadAllText(Path.Combine(folder, "zib.log")));
+        using var written = new FileStream(Path.Combine(folder, "zib.log"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        Assert.Equal("System.InvalidOperationException: broken\n\n", new StreamReader(written).ReadToEnd());
     }
 
     [Fact]

@@ -70,8 +70,9 @@ public sealed class AppManagersTests() : AppTest(Shipped.Load())
         Assert.Equal(["C ends", "B ends", "A ends"], heard[3..]);
         Assert.Contains("InvalidOperationException: stuck", File.ReadAllText(log));
 
-        Start();
+        var next = Start();
         LogManager.GetLogger<AppManagersTests>().Info("second run");
+        next.Dispose();
         Assert.Contains("second run", File.ReadAllText(log));
     }
 
