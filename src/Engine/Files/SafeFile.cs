@@ -11,6 +11,9 @@ public static class SafeFile
     /// <summary>Added to the name of a file while it is written. A kill may leave it behind.</summary>
     public const string AsideEnding = ".new";
 
+    /// <summary>In milliseconds. Whoever holds a file for longer than all the waits before it isn't just having a look.</summary>
+    private const int LongestWait = 160;
+
     private static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
     private static readonly EnumerationOptions WithoutLinks = new() { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
 
@@ -43,11 +46,11 @@ public static class SafeFile
             }
 
             Changing?.Invoke(path);
-            File.Move(aside, path, overwrite: true);
+            Insist(() => File.Move(aside, path, overwrite: true));
         }
         catch
         {
-            File.Delete(aside);
+            Insist(() => File.Delete(aside));
             throw;
         }
     }
@@ -64,7 +67,7 @@ public static class SafeFile
     {
         Changing?.Invoke(from);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(to))!);
-        Directory.Move(from, to);
+        Insist(() => Directory.Move(from, to));
     }
 
     /// <summary>One that is missing is no fault.</summary>
@@ -74,7 +77,7 @@ public static class SafeFile
             return;
 
         Changing?.Invoke(path);
-        File.Delete(path);
+        Insist(() => File.Delete(path));
     }
 
     /// <summary>File by file: what must not be found in half is moved away first. One that is missing is no fault.</summary>
@@ -85,7 +88,24 @@ public static class SafeFile
 
         if (new DirectoryInfo(path).LinkTarget is null)
             Array.ForEach(Directory.GetFiles(path, "*", WithoutLinks), Delete);
-        Directory.Delete(path, recursive: true);
+        Insist(() => Directory.Delete(path, recursive: true));
+    }
+
+    /// <summary>Windows moves and deletes nothing that is open, and virus scanners and indexers look into whatever was just written.</summary>
+    private static void Insist(Action step)
+    {
+        for (var wait = 5; ; wait *= 2)
+        {
+            try
+            {
+                step();
+                return;
+            }
+            catch (Exception error) when (OperatingSystem.IsWindows() && wait <= LongestWait && error is (IOException or UnauthorizedAccessException))
+            {
+                Thread.Sleep(wait);
+            }
+        }
     }
 
     private static FileStream Create(string path, bool onlyForUser)

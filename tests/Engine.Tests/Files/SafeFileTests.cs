@@ -35,4 +35,34 @@ public sealed class SafeFileTests : IDisposable
         Assert.Equal("new", File.ReadAllText(path));
         Assert.Equal([path], Directory.GetFiles(folder.Path));
     }
+
+    [Fact]
+    public void What_somebody_looks_into_for_a_moment_is_replaced_and_moved_and_deleted_all_the_same()
+    {
+        var path = folder.Write("project/data.json", "old");
+        var (before, after) = (Path.GetDirectoryName(path)!, Path.Combine(folder.Path, "moved"));
+
+        WhileOpen(path, () => SafeFile.Write(path, "new"));
+        WhileOpen(path, () => SafeFile.MoveFolder(before, after));
+        path = Path.Combine(after, "data.json");
+        Assert.Equal("new", File.ReadAllText(path));
+
+        WhileOpen(path, () => SafeFile.DeleteFolder(after));
+        Assert.Empty(Directory.GetFileSystemEntries(folder.Path));
+    }
+
+    private static void WhileOpen(string path, Action step)
+    {
+        using var isDone = new ManualResetEventSlim();
+        var file = File.OpenRead(path);
+        var looking = Task.Run(() =>
+        {
+            isDone.Wait(TimeSpan.FromMilliseconds(50));
+            file.Dispose();
+        });
+
+        step();
+        isDone.Set();
+        looking.Wait();
+    }
 }

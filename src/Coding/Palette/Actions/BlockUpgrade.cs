@@ -19,7 +19,7 @@ internal static class BlockUpgrade
 
         try
         {
-            Remove(Workplace);
+            SafeFile.DeleteFolder(Workplace.AbsoluteDiskPath);
             CopyFiles(record.folder!, "");
             WriteRecord(record);
             Check(record.typeName!);
@@ -59,14 +59,7 @@ internal static class BlockUpgrade
 
     private static void MoveTo(FilePath home)
     {
-        Directory.CreateDirectory(BlockLibrary.UserBlockLibraryPath.AbsoluteDiskPath);
-        Remove(home);
-        Directory.Move(Workplace.AbsoluteDiskPath, home.AbsoluteDiskPath);
-    }
-
-    private static void Remove(FilePath folder)
-    {
-        if (folder.ExistsAsDirectory)
-            Directory.Delete(folder.AbsoluteDiskPath, recursive: true);
+        SafeFile.DeleteFolder(home.AbsoluteDiskPath);
+        SafeFile.MoveFolder(Workplace.AbsoluteDiskPath, home.AbsoluteDiskPath);
     }
 }

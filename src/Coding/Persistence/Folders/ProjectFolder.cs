@@ -33,18 +33,16 @@ public sealed class ProjectFolder(string folderPath, SaveStrategy saveStrategy) 
     public void DeleteFile(string pathWithinProjectFolder)
     {
         CheckWriteable();
-        if (FileExists(pathWithinProjectFolder))
-            File.Delete(PathOf(pathWithinProjectFolder));
+        SafeFile.Delete(PathOf(pathWithinProjectFolder));
     }
 
     public void DeleteSubdirectory(string pathWithinProjectFolder)
     {
         CheckWriteable();
-        if (DirectoryExists(pathWithinProjectFolder))
-            Directory.Delete(PathOf(pathWithinProjectFolder), recursive: true);
+        SafeFile.DeleteFolder(PathOf(pathWithinProjectFolder));
     }
 
-    public void DeleteProject() => Directory.Delete(FolderPath, recursive: true);
+    public void DeleteProject() => SafeFile.DeleteFolder(FolderPath);
 
     public override bool Equals(object? obj) => obj is ProjectFolder other && other.FolderPath == FolderPath;
 
