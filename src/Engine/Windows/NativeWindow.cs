@@ -77,6 +77,9 @@ public sealed unsafe class NativeWindow : IDisposable
 
     internal SDL_WindowID Id { get; }
 
+    /// <summary>What Windows knows it by; zero on other systems.</summary>
+    internal nint WindowsHandle => SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WIN32_HWND_POINTER, 0);
+
     internal bool HasIcon { get; private set; }
 
     /// <summary>Pixels for one of the desktop's units.</summary>

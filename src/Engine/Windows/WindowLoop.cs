@@ -26,7 +26,7 @@ public sealed class WindowLoop(WindowSystem system)
         var main = windows[0];
         var pace = new FramePace();
         var sweeper = new Sweeper();
-        LostScreen.Watch(() => windows.ForEach(window => window.EndWithoutScreen()));
+        LostScreen.Watch(system.Windows[0], () => windows.ForEach(window => window.EndWithoutScreen()));
         while (windows.Count > 0)
         {
             var frameStart = Stopwatch.GetTimestamp();
