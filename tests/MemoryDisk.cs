@@ -14,7 +14,7 @@ internal static class MemoryDisk
     [ModuleInitializer]
     public static void Use()
     {
-        if (Environment.GetEnvironmentVariable("TMPDIR") is not null || !Directory.Exists(Place) || new DriveInfo(Place).AvailableFreeSpace < LeastRoom)
+        if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("TMPDIR") is not null || !Directory.Exists(Place) || new DriveInfo(Place).AvailableFreeSpace < LeastRoom)
             return;
 
         var folder = Directory.CreateDirectory(Path.Combine(Place, "pivra-tests-" + Path.GetRandomFileName()));

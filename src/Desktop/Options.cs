@@ -9,7 +9,7 @@ internal sealed class Options
     private static readonly Option[] Table =
     [
         new("--no-hub-window", "Leaves out the window of the simulated hub.", options => options.HasHubWindow = false),
-        new("--bluetooth", "Drives real hubs over this machine's Bluetooth, in place of the simulated one.", options => (options.UsesBluetooth, options.HasHubWindow) = (true, false)),
+        new("--bluetooth", "Drives real hubs over this machine's Bluetooth, in place of the simulated one. On Linux only.", options => (options.UsesBluetooth, options.HasHubWindow) = (true, false)),
         new("--adapter", "NAME", "With --bluetooth: takes this adapter, such as hci1, instead of the first.", (options, name) => options.Radio = options.Radio with { Adapter = name }),
         new("--bus", "ADDRESS", "With --bluetooth: looks for BlueZ on this bus instead of the system's.", (options, bus) => options.Radio = options.Radio with { Bus = bus }),
         new("--dev", "Starts for developers: their panel, a frame counter, the log under left Ctrl and L.", options => options.IsForDevelopers = true),
@@ -35,6 +35,8 @@ internal sealed class Options
 
         if ((ShowsServices || ShowsLevels || ShowsCenter) && !IsForDevelopers)
             throw new CannotStartException($"{(ShowsServices ? "--services" : ShowsLevels ? "--levels" : "--centre")} is for developers: give --dev with it.");
+        if (UsesBluetooth && !OperatingSystem.IsLinux())
+            throw new CannotStartException("--bluetooth reaches real hubs only on Linux: leave it out, and a simulated hub takes their place.");
         if (!UsesBluetooth && Radio != new BlueZSettings())
             throw new CannotStartException("--adapter and --bus are for real hubs: give --bluetooth with them.");
     }

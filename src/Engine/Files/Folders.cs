@@ -27,7 +27,7 @@ public sealed class Folders
     /// <exception cref="CannotStartException">They can't be made, or not be written to.</exception>
     public static Folders OfUser(string program)
     {
-        const string advice = "Set XDG_DATA_HOME to a folder that you may write to.";
+        var advice = OperatingSystem.IsLinux() ? "Set XDG_DATA_HOME to a folder that you may write to." : "See to it that you may write there.";
         var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         if (home == "")
             throw new CannotStartException($"{program} finds no folder for its data. {advice}");

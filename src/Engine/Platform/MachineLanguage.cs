@@ -13,7 +13,7 @@ public static class MachineLanguage
     public static CultureInfo Read(Func<string, string?> environment)
     {
         var locale = Variables.Select(environment).FirstOrDefault(value => !string.IsNullOrEmpty(value));
-        var name = locale?.Split('.', '@')[0].Replace('_', '-') ?? CultureInfo.InstalledUICulture.Name;
+        var name = locale?.Split('.', '@')[0].Replace('_', '-') ?? CultureInfo.CurrentUICulture.Name;
         try
         {
             return CultureInfo.GetCultureInfo(name is "" or "C" or "POSIX" ? "en-US" : name);

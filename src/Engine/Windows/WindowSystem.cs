@@ -53,7 +53,7 @@ public sealed unsafe class WindowSystem : IDisposable
             return;
 
         SystemLibraries.RequireForWindows(program);
-        throw new CannotStartException($"{program} finds no screen to open its window on. On a machine without one, run it under a virtual screen, as in \"xvfb-run -a\".");
+        throw new CannotStartException($"{program} finds no screen to open its window on. On a Linux machine without one, run it under a virtual screen, as in \"xvfb-run -a\".");
     }
 
     public IReadOnlyList<NativeWindow> Windows => windows;
