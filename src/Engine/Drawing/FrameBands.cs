@@ -3,83 +3,87 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>A frame's memory in horizontal bands, which are drawn side by side, one for each processor core.</summary>
+/// <summary>
+/// Draws what has changed in a frame in horizontal bands, side by side on all cores. A band is so small that it stays in a core's
+/// own cache while picture after picture goes over it, and who gets an easy one takes the next sooner.
+/// </summary>
 internal sealed class FrameBands : IDisposable
 {
-    private const int Most = 8;
-    private const int SmallestHeight = 64;
+    private const int PixelsOfBand = 40_000;
+    private const int LeastHeight = 16;
+
+    /// <summary>To begin a band of a single picture may cost more than to fill it.</summary>
+    private const int LeastHeightOfOnePicture = 64;
 
     /// <summary>Fewer are drawn sooner than other cores wake up.</summary>
     private const int PixelsWorthSharing = 150_000;
 
-    private readonly List<(SKSurface Surface, SKRectI Rows)> bands = [];
-    private readonly Action<int> playBand;
-    private SKSurface? whole;
+    /// <summary>One for each core. All have the whole memory: on one of its own, a band would round the places of things in its own way.</summary>
+    private readonly SKSurface?[] surfaces = new SKSurface[Math.Min(Environment.ProcessorCount, 8)];
+
+    private readonly List<SKRectI> bands = [];
+    private readonly Action<int> playOnCore;
     private PixelBuffer memory;
     private SKPicture? frame;
-    private List<SKRectI> areas = [];
+    private int latest;
 
-    public FrameBands() => playBand = band => Play(bands[band].Surface.Canvas, bands[band].Rows);
+    public FrameBands() => playOnCore = PlayOnCore;
 
     /// <summary>Draws all of a picture that stands alone.</summary>
     public static void PlayOnce(SKPicture recorded, PixelBuffer target)
     {
         using var bands = new FrameBands();
-        bands.Play(recorded, target, [SKRectI.Create(target.Width, target.Height)]);
+        var share = (target.Height + bands.surfaces.Length - 1) / bands.surfaces.Length;
+        bands.Play(recorded, target, [SKRectI.Create(target.Width, target.Height)], Math.Max(share, LeastHeightOfOnePicture));
     }
 
-    /// <summary>Most frames go into the same memory as the last one: for those the bands are ready.</summary>
+    /// <summary>Most frames go into the same memory as the last one: for those the surfaces are ready.</summary>
     /// <param name="changed">The rest of the memory stays as it is.</param>
-    public void Play(SKPicture recorded, PixelBuffer target, List<SKRectI> changed)
-    {
-        if (memory != target)
-            Divide(target);
-
-        (frame, areas) = (recorded, changed);
-        var pixels = 0;
-        foreach (var area in areas)
-            pixels += area.Width * area.Height;
-
-        if (pixels < PixelsWorthSharing)
-            Play(whole!.Canvas, SKRectI.Create(target.Width, target.Height));
-        else
-            FrameThreads.All.Share(bands.Count, playBand);
-        frame = null;
-    }
+    public void Play(SKPicture recorded, PixelBuffer target, List<SKRectI> changed) => Play(recorded, target, changed, LeastHeight);
 
     public void Dispose()
     {
-        whole?.Dispose();
-        bands.ForEach(band => band.Surface.Dispose());
-        bands.Clear();
+        foreach (var surface in surfaces)
+            surface?.Dispose();
+        Array.Clear(surfaces);
     }
 
-    private void Play(SKCanvas canvas, SKRectI rows)
+    private void Play(SKPicture recorded, PixelBuffer target, List<SKRectI> changed, int leastHeight)
     {
-        foreach (var area in areas)
-        {
-            if (!area.IntersectsWith(rows))
-                continue;
+        if (memory != target)
+            Dispose();
+        (memory, frame, latest) = (target, recorded, -1);
 
+        var pixels = 0;
+        foreach (var area in changed)
+            pixels += area.Width * area.Height;
+        var isShared = pixels >= PixelsWorthSharing;
+
+        bands.Clear();
+        foreach (var area in changed)
+            Cut(area, isShared ? Math.Max(PixelsOfBand / area.Width, leastHeight) : area.Height);
+        if (isShared)
+            FrameThreads.All.Share(surfaces.Length, playOnCore);
+        else
+            PlayOnCore(0);
+        frame = null;
+    }
+
+    private void Cut(SKRectI area, int height)
+    {
+        for (var top = area.Top; top < area.Bottom; top += height)
+            bands.Add(new SKRectI(area.Left, top, area.Right, Math.Min(top + height, area.Bottom)));
+    }
+
+    private void PlayOnCore(int core)
+    {
+        var canvas = (surfaces[core] ??= memory.ToSurface()).Canvas;
+        for (var band = Interlocked.Increment(ref latest); band < bands.Count; band = Interlocked.Increment(ref latest))
+        {
             canvas.Save();
-            canvas.ClipRect(area);
+            canvas.ClipRect(bands[band]);
             canvas.DrawPicture(frame);
             canvas.Restore();
-        }
-    }
-
-    private void Divide(PixelBuffer target)
-    {
-        Dispose();
-        (memory, whole) = (target, target.ToSurface());
-        var count = Math.Clamp(target.Height / SmallestHeight, 1, Math.Min(Most, Environment.ProcessorCount));
-        var height = (target.Height + count - 1) / count;
-        for (var top = 0; top < target.Height; top += height)
-        {
-            var rows = SKRectI.Create(0, top, target.Width, Math.Min(height, target.Height - top));
-            var surface = target.ToSurface(top, rows.Height);
-            surface.Canvas.Translate(0, -top);
-            bands.Add((surface, rows));
         }
     }
 }

@@ -5,12 +5,12 @@ namespace Engine.Drawing;
 /// <summary>Memory that holds a picture, top row first, four bytes a pixel: blue, green, red and opacity.</summary>
 public readonly record struct PixelBuffer(nint Address, int Width, int Height, int RowBytes)
 {
+    /// <summary>Unasked, Skia draws as the oldest processors could, which takes twice as long. Whoever draws begins with a buffer.</summary>
+    static PixelBuffer() => SKGraphics.Init();
+
     internal static SKImageInfo Format(int width, int height) => new(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
 
-    /// <summary>For drawing into some of its rows.</summary>
-    internal SKSurface ToSurface(int top, int height) => SKSurface.Create(Format(Width, height), Address + top * RowBytes, RowBytes);
-
-    internal SKSurface ToSurface() => ToSurface(0, Height);
+    internal SKSurface ToSurface() => SKSurface.Create(Format(Width, Height), Address, RowBytes);
 
     internal void Clear()
     {
