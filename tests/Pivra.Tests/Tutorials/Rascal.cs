@@ -25,17 +25,11 @@ internal sealed class Rascal(HeadlessApp app)
 
     public void Misbehave(Gesture shown)
     {
-        if (Controller.CurrentStepIndex == lastAction)
-            return;
-
-        lastAction = Controller.CurrentStepIndex;
-        Action<Gesture>[] pranks =
-            [TapElsewhere, _ => World.Strike(KeyCode.Escape), DragElsewhere, ThrowBack, DropHalfWay, _ => PullInstructionsDown(), _ => SwitchHubOff(), _ => ResizeWindow(), ThrowBack, DropAtEdge];
-        foreach (var prank in pranks)
+        // A prank may do what the hand has asked for, and then there is the next action to play pranks at.
+        while (Controller.CurrentStepIndex != lastAction)
         {
-            if (eyes.Watch(seconds: 3) is not { } gesture || Controller.CurrentStepIndex != lastAction)
-                return;
-            prank(gesture);
+            lastAction = Controller.CurrentStepIndex;
+            PlayPranks();
         }
     }
 
@@ -66,6 +60,18 @@ internal sealed class Rascal(HeadlessApp app)
         app.Until(() => Controller.IsRunning || !Controller.IsInProgress);
     }
 
+    private void PlayPranks()
+    {
+        Action<Gesture>[] pranks =
+            [TapElsewhere, _ => World.Strike(KeyCode.Escape), DragElsewhere, ThrowBack, DropHalfWay, DropOnTarget, _ => PullInstructionsDown(), _ => SwitchHubOff(), _ => ResizeWindow(), ThrowBack, DropAtEdge];
+        foreach (var prank in pranks)
+        {
+            if (eyes.Watch(seconds: 3) is not { } gesture || Controller.CurrentStepIndex != lastAction)
+                return;
+            prank(gesture);
+        }
+    }
+
     private Vector2 At(float x, float y) => new Vector2(x, y) * World.Screen.Size;
 
     private void TapElsewhere(Gesture gesture)
@@ -89,6 +95,9 @@ internal sealed class Rascal(HeadlessApp app)
     private void ThrowBack(Gesture gesture) => Carry(gesture, At(0.5f, 0.55f), At(0.6f, 0.08f));
 
     private void DropHalfWay(Gesture gesture) => Carry(gesture, Vector2.Lerp(gesture.From, gesture.To ?? gesture.From, 0.5f) + At(0, 0.12f));
+
+    /// <summary>Too far left to snap behind it.</summary>
+    private void DropOnTarget(Gesture gesture) => Carry(gesture, (gesture.To ?? gesture.From) - At(0.11f, 0));
 
     private void DropAtEdge(Gesture gesture) => Carry(gesture, At(0.99f, 0.5f));
 

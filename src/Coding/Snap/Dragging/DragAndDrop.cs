@@ -149,7 +149,7 @@ internal sealed class DragAndDrop
         PlaySound("Snap");
         SnapModelLogic.SnapFromCandidate(candidate);
         Facade.CallbackAfterSnap();
-        Canvas.RaiseBlocks(new ConnectedBlocks(BlockSetCalculator.ConnectedBlockSetFromBlock(candidate.MainPair.Dragged.SnapBlock)));
+        Canvas.RaiseStrip(candidate.MainPair.Dragged.SnapBlock);
     }
 
     private void PickUp(PointerEventData eventData)

@@ -54,6 +54,9 @@ public class SimpleSnapBlockWorld(string name) : ISnapBlockWorld
         RaiseBlocks(new ConnectedBlocks(strip));
     }
 
+    /// <summary>Draws the block above all others, with all that hangs from it.</summary>
+    public void RaiseStrip(ISnapBlock block) => RaiseBlocks(new ConnectedBlocks(BlockSetCalculator.ConnectedBlockSetFromBlock(block)));
+
     /// <summary>Draws the blocks above all others, the first on top, but each above the block that it hangs from.</summary>
     public void RaiseBlocks(ConnectedBlocks blocks)
     {

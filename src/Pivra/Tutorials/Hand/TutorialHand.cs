@@ -185,12 +185,13 @@ public sealed class TutorialHand : UiComponent
             FollowPalette(paletteGesture);
     }
 
-    /// <summary>Lays the block over any that the child has dropped on it. A loop stays below what it holds.</summary>
+    /// <summary>Lays the block over any that would take its touch.</summary>
     private static IBlock? Uncover(string blockId)
     {
-        if (TutorialUtility.FindBlockRectTransformOnCanvas(blockId) is { } root && !IsLoopBlock(root))
-            root.SetAsLastSibling();
-        return TutorialUtility.FindBlock(blockId);
+        var block = TutorialUtility.FindBlock(blockId);
+        if (block is not null)
+            SnapBlockManager.Instance.RaiseStrip(block);
+        return block;
     }
 
     private void OnEditorOpened(IAdornerInfo opened)
