@@ -51,25 +51,28 @@ internal sealed class Rascal(HeadlessApp app)
         app.Until(() => Controller.IsRunning || !Controller.IsInProgress);
     }
 
-    public void SwitchHubOff()
-    {
-        app.Hub.SwitchOff();
-        app.Until(() => !Controller.IsRunning);
-        World.StepSeconds(0.5);
-        app.Hub.SwitchOn();
-        app.Until(() => Controller.IsRunning || !Controller.IsInProgress);
-    }
+    public void SwitchHubOff() => SwitchHubOff(meanwhile: null);
 
     private void PlayPranks()
     {
         Action<Gesture>[] pranks =
-            [TapElsewhere, _ => World.Strike(KeyCode.Escape), DragElsewhere, ThrowBack, DropHalfWay, DropOnTarget, _ => PullInstructionsDown(), _ => SwitchHubOff(), _ => ResizeWindow(), ThrowBack, DropAtEdge];
+            [TapElsewhere, _ => World.Strike(KeyCode.Escape), DragElsewhere, ThrowBack, DropHalfWay, DropOnTarget, _ => PullInstructionsDown(), _ => SwitchHubOff(), _ => ResizeWindow(), ThrowBack, LoseHubUnderFinger, DropAtEdge];
         foreach (var prank in pranks)
         {
             if (eyes.Watch(seconds: 3) is not { } gesture || Controller.CurrentStepIndex != lastAction)
                 return;
             prank(gesture);
         }
+    }
+
+    private void SwitchHubOff(Action? meanwhile)
+    {
+        app.Hub.SwitchOff();
+        app.Until(() => !Controller.IsRunning);
+        meanwhile?.Invoke();
+        World.StepSeconds(0.5);
+        app.Hub.SwitchOn();
+        app.Until(() => Controller.IsRunning || !Controller.IsInProgress);
     }
 
     private Vector2 At(float x, float y) => new Vector2(x, y) * World.Screen.Size;
@@ -93,6 +96,13 @@ internal sealed class Rascal(HeadlessApp app)
     }
 
     private void ThrowBack(Gesture gesture) => Carry(gesture, At(0.5f, 0.55f), At(0.6f, 0.08f));
+
+    private void LoseHubUnderFinger(Gesture gesture)
+    {
+        World.PressMouse(gesture.From);
+        SwitchHubOff(meanwhile: () => DropHalfWay(gesture));
+        World.ReleaseMouse(gesture.From);
+    }
 
     private void DropHalfWay(Gesture gesture) => Carry(gesture, Vector2.Lerp(gesture.From, gesture.To ?? gesture.From, 0.5f) + At(0, 0.12f));
 

@@ -193,6 +193,8 @@ public sealed partial class TutorialController
         _currentStep.TearDown();
     }
 
+    private void OnBlockDraggedOntoCanvas(string blockId) => _currentStep?.OnBlockDraggedOntoCanvas(blockId);
+
     /// <summary>A tap on a block in the palette opens its window, through which it could be deleted or entered out of turn.</summary>
     private void OnDropZoneOpened(Vector2 center)
     {

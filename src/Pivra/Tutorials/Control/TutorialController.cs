@@ -69,6 +69,7 @@ public sealed partial class TutorialController : BaseFlowState
         ZIBHub.DeviceConnectionController.onAdvConnectionDialogToggled += OnConnectionDialogToggled;
         ZIBHub.BigLibEventHandler.onBigLibStateChanged += OnBigLibStateChanged;
         ZIBHub.CanvasInteractionEventHandler.onModelBlockDropzoneOpened += OnDropZoneOpened;
+        ZIBHub.CanvasInteractionEventHandler.onBlockDraggedOntoCanvas += OnBlockDraggedOntoCanvas;
     }
 
     protected override void CallOnDestroy()
@@ -85,6 +86,7 @@ public sealed partial class TutorialController : BaseFlowState
         ZIBHub.DeviceConnectionController.onAdvConnectionDialogToggled -= OnConnectionDialogToggled;
         ZIBHub.BigLibEventHandler.onBigLibStateChanged -= OnBigLibStateChanged;
         ZIBHub.CanvasInteractionEventHandler.onModelBlockDropzoneOpened -= OnDropZoneOpened;
+        ZIBHub.CanvasInteractionEventHandler.onBlockDraggedOntoCanvas -= OnBlockDraggedOntoCanvas;
         TearStepDown();
         ResetCanvasInteractionSettings();
     }

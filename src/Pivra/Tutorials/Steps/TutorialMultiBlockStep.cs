@@ -21,11 +21,22 @@ public abstract class TutorialMultiBlockStep : TutorialSingleBlockStep
     /// <summary><see cref="TutorialHand.WholeBlock"/>, or the target's first lane.</summary>
     protected virtual int SnapPoint => TutorialHand.WholeBlock;
 
+    public override void OnBlockDraggedOntoCanvas(string blockId)
+    {
+        Tracked.AddToCanvasBlocks(blockId);
+        Hand.HideTutorialHand();
+        if (TutorialUtility.GetBlockTypeFromId(blockId) != SourceBlockTypeName)
+            return;
+
+        Tracked.AddNewCodeStrip(StripId, blockId);
+        SourceBlockIdOnCanvas = blockId;
+        Controller.EmptyPalette();
+    }
+
     public override void TearDown()
     {
         Controller.OnScreenWasClicked -= OnScreenWasClicked;
         Controller.OnScreenClickWasReleased -= OnScreenClickWasReleased;
-        CanvasEvents.onBlockDraggedOntoCanvas -= OnBlockDraggedOntoCanvas;
         CanvasEvents.onBlockConnected -= OnSnapChanged;
         CanvasEvents.onBlockDeleted -= OnBlockDeleted;
     }
@@ -56,7 +67,6 @@ public abstract class TutorialMultiBlockStep : TutorialSingleBlockStep
 
         Controller.OnScreenWasClicked += OnScreenWasClicked;
         Controller.OnScreenClickWasReleased += OnScreenClickWasReleased;
-        CanvasEvents.onBlockDraggedOntoCanvas += OnBlockDraggedOntoCanvas;
         CanvasEvents.onBlockConnected += OnSnapChanged;
         CanvasEvents.onBlockDeleted += OnBlockDeleted;
     }
@@ -131,18 +141,6 @@ public abstract class TutorialMultiBlockStep : TutorialSingleBlockStep
     {
         if (isConnected && movedBlock is not null && movedBlock == SourceBlockIdOnCanvas)
             OnBlockConnected(destination, movedBlock, innerIndex);
-    }
-
-    private void OnBlockDraggedOntoCanvas(string blockId)
-    {
-        Tracked.AddToCanvasBlocks(blockId);
-        Hand.HideTutorialHand();
-        if (TutorialUtility.GetBlockTypeFromId(blockId) != SourceBlockTypeName)
-            return;
-
-        Tracked.AddNewCodeStrip(StripId, blockId);
-        SourceBlockIdOnCanvas = blockId;
-        Controller.EmptyPalette();
     }
 
     private void OnBlockDeleted(string blockId)

@@ -45,6 +45,11 @@ public abstract class TutorialStep
         Setup();
     }
 
+    /// <summary>The child takes a block out of the palette. A finger that lies there already may do so in a pause, too.</summary>
+    public virtual void OnBlockDraggedOntoCanvas(string blockId)
+    {
+    }
+
     /// <summary>Undoes what it has subscribed to, or switched.</summary>
     public virtual void TearDown()
     {

@@ -11,10 +11,22 @@ public class DragToCanvasStep : TutorialSingleBlockStep
     /// <summary>None while it is in the palette.</summary>
     private string? addedBlock;
 
+    public override void OnBlockDraggedOntoCanvas(string blockId)
+    {
+        Tracked.AddToCanvasBlocks(blockId);
+        if (TutorialUtility.GetBlockTypeFromId(blockId) != name)
+            return;
+
+        addedBlock = blockId;
+        Tracked.AddNewCodeStrip(StripId, blockId);
+        Hand.HideTutorialHand();
+        if (Tracked.PaletteBlocksContains(name))
+            Controller.EmptyPalette();
+    }
+
     public override void TearDown()
     {
         CanvasEvents.onBlockDeleted -= OnBlockDeleted;
-        CanvasEvents.onBlockDraggedOntoCanvas -= OnBlockDraggedOntoCanvas;
         Controller.OnScreenClickWasReleased -= OnScreenClickWasReleased;
     }
 
@@ -22,7 +34,6 @@ public class DragToCanvasStep : TutorialSingleBlockStep
     {
         base.Setup();
         CanvasEvents.onBlockDeleted += OnBlockDeleted;
-        CanvasEvents.onBlockDraggedOntoCanvas += OnBlockDraggedOntoCanvas;
         Controller.OnScreenClickWasReleased += OnScreenClickWasReleased;
         if (addedBlock is null)
             Controller.StartTutorialAnimationRoutine(DoSetupVisuals());
@@ -47,19 +58,6 @@ public class DragToCanvasStep : TutorialSingleBlockStep
         yield return Controller.OfferInPalette(name);
         if (addedBlock is null && SingleOutInPalette(name))
             Hand.ShowHandFromPaletteToCanvas(name);
-    }
-
-    private void OnBlockDraggedOntoCanvas(string blockId)
-    {
-        Tracked.AddToCanvasBlocks(blockId);
-        if (TutorialUtility.GetBlockTypeFromId(blockId) != name)
-            return;
-
-        addedBlock = blockId;
-        Tracked.AddNewCodeStrip(StripId, blockId);
-        Hand.HideTutorialHand();
-        if (Tracked.PaletteBlocksContains(name))
-            Controller.EmptyPalette();
     }
 
     private void OnBlockDeleted(string blockId)
