@@ -58,6 +58,31 @@ public sealed partial class KillTests : MishapTest
     }
 
     [Fact]
+    public void A_change_of_user_that_is_cut_off_costs_no_child_what_is_in_a_lesson()
+    {
+        const string lesson = "data/Cat/Theme_210/Activity_211/Code";
+        StartWith(Used.Disk);
+        Whole.ToLobby();
+        Ada.Synchronise();
+        var moments = MomentsOf(begin =>
+        {
+            begin();
+            Ada.LogIn("Bo");
+        }, below: lesson);
+        Assert.True(moments.Count > 1);
+
+        foreach (var disk in moments)
+        {
+            StartWith(disk, hoursLater: 2);
+            Whole.ToLobby();
+            Ada.LogIn("Ada");
+
+            Assert.True(Prefs.GetTutorialComplete(DataStorage.GetActivity(Done)!));
+            Assert.Equal(WorkIn(Used.Disk, lesson), WorkIn(new DiskState(Root), lesson));
+        }
+    }
+
+    [Fact]
     public void The_first_installation_is_done_again()
     {
         var moments = MomentsOf(begin =>

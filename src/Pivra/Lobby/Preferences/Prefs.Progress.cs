@@ -19,6 +19,19 @@ public static partial class Prefs
         Save();
     }
 
+    /// <summary>For the next child. What the reset takes away waits for the user, also which shows they have seen.</summary>
+    public static void PutProgressAside(string userId)
+    {
+        Store.Change(keptBelow: WaitingKey(userId), change: () =>
+        {
+            SetProgressResetTime(default);
+            ResetProgress();
+        });
+        Save();
+    }
+
+    public static void TakeProgressBack(string userId) => Store.TakeBack(WaitingKey(userId));
+
     /// <summary>Of the user's last reset that the preferences follow, in UTC.</summary>
     public static DateTime GetProgressResetTime() =>
         Store.Peek(ProgressResetKey) is long ticks and > 0 && ticks <= DateTime.MaxValue.Ticks ? new DateTime(ticks, DateTimeKind.Utc) : default;
@@ -138,6 +151,8 @@ public static partial class Prefs
     public static bool GetHasReturnedToThemes(ActivityTheme theme) => GetFlag("HasReturnedToThemes_" + theme.Id);
 
     public static void SetHasReturnedToThemes(ActivityTheme theme, bool value) => SetFlag("HasReturnedToThemes_" + theme.Id, value);
+
+    private static string WaitingKey(string userId) => $"OtherUser_{Uri.EscapeDataString(userId)}/";
 
     private static string CompletedKey(ModelType type, int themeId) => $"Completed_{type}_/Theme_{themeId}";
 

@@ -7,6 +7,7 @@ public sealed class Stowlist(StowlistFile file, EngineLog log)
     private readonly Lock writing = new();
     private bool isRead;
     private bool hasEverChanged;
+    private bool isChanging;
     private string latest = "";
 
     /// <summary>
@@ -46,6 +47,34 @@ public sealed class Stowlist(StowlistFile file, EngineLog log)
         hasEverChanged = true;
     }
 
+    /// <summary>Makes many changes of which no flush sees only some.</summary>
+    /// <param name="keptBelow">What begins the keys under which the old values wait.</param>
+    public void Change(string keptBelow, Action change)
+    {
+        var before = Entries.ToList();
+        isChanging = true;
+        try
+        {
+            change();
+        }
+        finally
+        {
+            isChanging = false;
+        }
+
+        foreach (var (key, value) in before.Where(entry => !entry.Value.Equals(Peek(entry.Key))))
+            Set(keptBelow + key, value);
+    }
+
+    /// <summary>Gives back what waits there, but takes away nothing that the child has reached since.</summary>
+    public void TakeBack(string keptBelow)
+    {
+        var waiting = Entries.Where(entry => entry.Key.StartsWith(keptBelow, StringComparison.Ordinal)).ToDictionary(entry => entry.Key[keptBelow.Length..], entry => entry.Value);
+        TakeIn(waiting);
+        foreach (var key in waiting.Keys)
+            Delete(keptBelow + key);
+    }
+
     /// <returns>False when the file couldn't be written.</returns>
     public bool Flush()
     {
@@ -59,7 +88,7 @@ public sealed class Stowlist(StowlistFile file, EngineLog log)
     /// <summary>The same beside the frames.</summary>
     public void FlushAside(World world)
     {
-        if (!hasEverChanged)
+        if (!hasEverChanged || isChanging)
             return;
 
         var line = latest = EntryLine.Write(Entries);

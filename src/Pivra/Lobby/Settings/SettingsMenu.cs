@@ -44,9 +44,7 @@ public sealed class SettingsMenu : Component
         if (!ConfirmResetBtn.Object.ActiveSelf || !World.IsTapConsidered)
             return;
 
-        ShowReset(isAsking: false, isDone: true);
-        Prefs.ResetProgress();
-        SynchronisationController.Instance.PivraProgressSynchroniser?.UpdateResetTimestamp();
+        ShowReset(isAsking: false, isDone: SynchronisationController.Instance.StartOver());
         AutoSyncSwitch.SetWithoutEvent(true);
         ToggleAutoSync(true);
     }

@@ -15,6 +15,8 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
 
     private static readonly Pause Breath = Pause.Seconds(1);
 
+    private readonly LessonPrograms lessonPrograms = new();
+
     private KivoIntegrationHandler? integrationHandler;
     private Synchroniser[] synchronisers = [];
     private int currentSynchroniserIndex = Idle;
@@ -99,6 +101,31 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
 
         progress = LobbyLoaded ? LobbyProgress.Begin("Progress/Synchronizing") : null;
         RunStep(0);
+    }
+
+    /// <summary>Locks the activities again. Whoever has logged out keeps what they have reached: it may be a sibling without an account who begins.</summary>
+    /// <returns>False when that can't be written now; then nothing is locked.</returns>
+    public bool StartOver()
+    {
+        if (Prefs.GetCurrentlyLoggedInAs().Length > 0 || SynchronisationUtil.LatestUser is not { Length: > 0 } owner)
+        {
+            Prefs.ResetProgress();
+            PivraProgressSynchroniser.UpdateResetTimestamp();
+            return true;
+        }
+
+        try
+        {
+            lessonPrograms.PutAsideFor(owner);
+            PivraProgressSynchroniser.PutAsideFor(owner);
+            PivraProgressSynchroniser.Reset();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Logger.Error("Nobody can start over until the progress can be put aside: " + error.Message);
+            return false;
+        }
     }
 
     /// <summary>For a child who is about to log out. What hasn't left by then may make two projects of one later.</summary>
@@ -239,7 +266,7 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
     /// <exception cref="IOException">The disk refuses something just now. What is done already isn't lost by another try.</exception>
     private bool TakeIn(string user)
     {
-        var states = synchronisers.OfType<IUserState>().ToList();
+        List<IUserState> states = [lessonPrograms, .. synchronisers.OfType<IUserState>()];
         if (SynchronisationUtil.LatestUser is { Length: > 0 } before && before != user)
         {
             // Only the catalogue knows which preferences are progress, and where the projects lie.

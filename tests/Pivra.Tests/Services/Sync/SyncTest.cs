@@ -162,7 +162,8 @@ public abstract class SyncTest : AccountTest
     {
         const ModelType cat = ModelType.Cat;
         var themes = new ActivityThemeList(cat);
-        themes.Add(Holding(new() { Id = 10, Model = cat }, new() { Id = 11, Model = cat }, new() { Id = 12, Model = cat }));
+        var tutorial = new Halix.Tutorial { Actions = [new()] };
+        themes.Add(Holding(new() { Id = 10, Model = cat }, new() { Id = 11, Model = cat, Tutorial = tutorial }, new() { Id = 12, Model = cat, Tutorial = tutorial }));
         themes.SetFreePlay(Holding(new() { Id = 30, Model = cat, IsFreePlay = true }, new ActivityData { Id = FreePlay, Model = cat }));
         var models = new ModelList();
         models.Add(new ModelListEntry(cat, themes));

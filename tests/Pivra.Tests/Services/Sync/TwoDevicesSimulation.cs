@@ -2,30 +2,36 @@ using Engine.Logging;
 using Engine.Web;
 using Halix;
 using Pivra.Services.Sync;
+using Programming.Persistence;
 using StandIns.Services;
 using StandIns.Services.Server;
+using Utilities;
 
 namespace Pivra.Tests.Services.Sync;
 
 /// <summary>
 /// Two children use two devices at random, on a network that fails in every way. Each edit adds to a project's note, so a
 /// note tells its whole history. None ever vanishes, but those that a child has thrown away in that very state: in the end
-/// there is one that begins with it.
+/// there is one that begins with it. What they build in lessons stays on its device, but each finds their own there. Their
+/// little sister, who has no account, begins the lessons whenever nobody is logged in.
 /// </summary>
 public class TwoDevicesSimulation : SyncTest
 {
     private static readonly string[] Devices = ["device", "tablet"], Users = ["Ada", "Bo"];
+    private static readonly int[] Lessons = [11, 12];
+
     private readonly Dictionary<int, string> owners = [];
     private readonly Dictionary<int, List<string>> notes = [];
     private readonly HashSet<int> deleted = [], received = [];
     private readonly List<string> thrownAway = [];
     private readonly List<Func<WebAnswer>> late = [];
     private readonly Dictionary<string, HashSet<int>> completed = Users.ToDictionary(user => user, _ => new HashSet<int>());
+    private readonly Dictionary<(string Device, string User, int Lesson), string> builtInLessons = [];
 
     private readonly Fault[] mishaps;
 
     private Random dice = null!;
-    private string user = "Ada";
+    private string user = "Ada", device = "device";
 
     public TwoDevicesSimulation() => mishaps =
     [
@@ -112,9 +118,17 @@ public class TwoDevicesSimulation : SyncTest
 
                 break;
             case ( < 45, _):
-                var activity = Any([11, 12]);
-                Prefs.SetActivityCompleted(DataStorage.GetActivity(activity)!, true);
-                completed[user].Add(activity);
+                var lesson = Any(Lessons);
+                Prefs.SetTutorialComplete(DataStorage.GetActivity(lesson)!, true);
+                Prefs.SetActivityCompleted(DataStorage.GetActivity(lesson)!, true);
+                completed[user].Add(lesson);
+                File.WriteAllText(ProgramOf(lesson), builtInLessons[(device, user, lesson)] = $"{turn}.");
+                break;
+            case ( < 46, _):
+                Assert.True(Sync.StartOver());
+                completed[user].Clear();
+                foreach (var place in builtInLessons.Keys.Where(place => place.User == user).ToList())
+                    builtInLessons.Remove(place);
                 break;
             case ( < 48, _):
                 Server.Switches.NoNetwork = !Server.Switches.NoNetwork;
@@ -136,11 +150,24 @@ public class TwoDevicesSimulation : SyncTest
                 Server.Switches.NoNetwork = false;
                 Become(user = Any(Users));
                 break;
+            case ( < 81, _):
+                Server.Switches.NoNetwork = false;
+                Await(Id.Logout());
+                Assert.True(Sync.StartOver());
+                Array.ForEach(Lessons, lesson => File.WriteAllText(ProgramOf(lesson), "their sister's"));
+                Become(user);
+                break;
             default:
                 Sync.Synchronise();
                 World.Step(dice.Next(12));
                 break;
         }
+    }
+
+    private static string ProgramOf(int lesson)
+    {
+        var folder = PathUtility.DefaultActivityZIBFolderPath(DataStorage.GetActivity(lesson)!);
+        return Path.Combine(Directory.CreateDirectory(folder).FullName, PersistenceUtil.ProgramJsonFileName);
     }
 
     private void OpenOrClose(int id)
@@ -152,9 +179,9 @@ public class TwoDevicesSimulation : SyncTest
         World.StepSeconds(1);
     }
 
-    private void Switch(string device)
+    private void Switch(string other)
     {
-        SwitchTo(device, user);
+        SwitchTo(device = other, user);
 
         // A failed download is an error in the engine's log, and is meant. An exception isn't.
         World.Log.Written += _ =>
@@ -177,9 +204,11 @@ public class TwoDevicesSimulation : SyncTest
         for (var quietTurns = 0; quietTurns < Devices.Length;)
         {
             Assert.True(seen.Count < 12, "The devices never come to rest.");
-            SwitchTo(Devices[seen.Count % 2], name);
+            SwitchTo(device = Devices[seen.Count % 2], name);
             var before = Projects.ConvertAll(IdOf);
             Run();
+            foreach (var lesson in completed[name].Where(lesson => builtInLessons.ContainsKey((device, name, lesson))))
+                Assert.Equal((true, builtInLessons[(device, name, lesson)]), (Prefs.GetTutorialComplete(DataStorage.GetActivity(lesson)!), File.ReadAllText(ProgramOf(lesson))));
             var isQuiet = Calls(Hosts.CodeProjects).Count == 1 && before.SequenceEqual(Projects.Select(IdOf));
             quietTurns = isQuiet ? quietTurns + 1 : 0;
             seen.Add(Visible.ToDictionary(IdOf, NoteOf));
@@ -188,7 +217,7 @@ public class TwoDevicesSimulation : SyncTest
         var final = seen[^1];
         Assert.Equal(final, seen[^2]);
         Assert.DoesNotContain(InCloud, project => owners.GetValueOrDefault(int.Parse(project.ID), name) != name);
-        Assert.Equal(completed[name].Order(), new[] { 11, 12 }.Where(id => Prefs.GetActivityCompleted(DataStorage.GetActivity(id)!)));
+        Assert.Equal(completed[name].Order(), Lessons.Where(id => Prefs.GetActivityCompleted(DataStorage.GetActivity(id)!)));
         foreach (var id in owners.Keys.Where(id => owners[id] == name))
         {
             Assert.Equal(!deleted.Contains(id), final.TryGetValue(id, out var note));

@@ -42,8 +42,13 @@ public sealed class PivraProgressSynchroniser()
     public override void Reset()
     {
         base.Reset();
-        Prefs.SetProgressResetTime(default);
-        Prefs.ResetProgress();
+        Prefs.PutProgressAside(SynchronisationUtil.LatestUser);
+    }
+
+    public override void TakeBackFor(string userId)
+    {
+        Prefs.TakeProgressBack(userId);
+        base.TakeBackFor(userId);
     }
 
     /// <summary>It outdates all entries, also those from a device whose clock is ahead.</summary>

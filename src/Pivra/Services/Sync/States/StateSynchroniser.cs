@@ -69,7 +69,7 @@ public abstract class StateSynchroniser<TRecord>(string filePath, string identif
         Write(local, filePath);
     }
 
-    void IUserState.PutAsideFor(string userId)
+    public void PutAsideFor(string userId)
     {
         ReadLocal();
         var aside = Read<TRecord>(AsidePath(userId)) ?? new TRecord();
@@ -77,7 +77,7 @@ public abstract class StateSynchroniser<TRecord>(string filePath, string identif
         Write(aside, AsidePath(userId));
     }
 
-    void IUserState.TakeBackFor(string userId)
+    public virtual void TakeBackFor(string userId)
     {
         if (Read<TRecord>(AsidePath(userId)) is { } aside)
             MergeIntoLocal(aside);

@@ -55,7 +55,7 @@ public sealed class CodeCanvasScene : CScene
 
         // The menu knows no path to an activity's own program while that can't be listed.
         projectPath = info.ProjectPath is { Length: > 0 } path ? path : PathUtility.DefaultActivityZIBFolderPath(activity);
-        if (activity.HasTutorial() && !Prefs.GetTutorialComplete(activity))
+        if (ChildrensPrograms.BeginsAnew(activity))
             yield return Reinstall(activity);
         yield return LoadHintVideos(activity);
         if (ZIBHub.Instance is not { } bridge)
