@@ -5,7 +5,7 @@ namespace Halix;
 
 /// <summary>
 /// Keeps the <see cref="EntryLine"/> on the disk, enciphered with DES. That keeps nobody out who is determined, and needn't:
-/// the file holds progress and settings, no secrets.
+/// the file holds progress and settings, no secrets. So a system without that cipher gets the plain line.
 /// </summary>
 public sealed class StowlistFile(string folder, EngineLog log)
 {
@@ -56,8 +56,9 @@ public sealed class StowlistFile(string folder, EngineLog log)
     {
         try
         {
-            SafeFile.Write(encipheredPath, Encipher(line));
-            File.Delete(plainPath);
+            var (path, text, other) = Encipher(line) is { } cipherText ? (encipheredPath, cipherText, plainPath) : (plainPath, line, encipheredPath);
+            SafeFile.Write(path, text);
+            File.Delete(other);
             return true;
         }
         catch (Exception error) when (IsFileFault(error))
@@ -69,10 +70,18 @@ public sealed class StowlistFile(string folder, EngineLog log)
 
     private static bool IsFileFault(Exception error) => error is IOException or UnauthorizedAccessException;
 
-    private string Encipher(string line)
+    /// <summary>None where the system has done away with this old cipher.</summary>
+    private string? Encipher(string line)
     {
         using var cipher = CreateCipher();
-        return Convert.ToBase64String(cipher.EncryptCbc(Encoding.UTF8.GetBytes(line), iv: key!));
+        try
+        {
+            return Convert.ToBase64String(cipher.EncryptCbc(Encoding.UTF8.GetBytes(line), iv: key!));
+        }
+        catch (CryptographicException)
+        {
+            return null;
+        }
     }
 
     private string Decipher(string text)
