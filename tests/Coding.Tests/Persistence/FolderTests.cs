@@ -56,6 +56,9 @@ public sealed class FolderTests : AppTest
     [InlineData("/etc/hostname")]
     [InlineData("http://example.org/file")]
     [InlineData("//example.org/file")]
+    [InlineData("file:hidden")]
+    [InlineData("Con.json")]
+    [InlineData("abc/nul")]
     public void No_name_leads_out_of_its_folder(string name)
     {
         var url = new FilePath(root).ToUrl(asDirectory: true);

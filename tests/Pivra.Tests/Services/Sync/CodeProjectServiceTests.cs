@@ -97,13 +97,14 @@ public class CodeProjectServiceTests : AccountTest
     }
 
     [Theory]
-    [InlineData("../../up.bst")]
-    [InlineData(@"..\\up.bst")]
-    public void TheServerHasNoSayInWhereADownloadLies(string name)
+    [InlineData("../../up.bst", "up.bst")]
+    [InlineData(@"..\\up.bst", "up.bst")]
+    [InlineData("con.bst", "_con.bst")]
+    public void TheServerHasNoSayInWhereADownloadLies(string name, string stored)
     {
         Server.Faults.Add("download", Fault.Instead(_ => new(200, $$"""{"data":{"originalFileName":"{{name}}","file":{"data":"AQI="} } }""")));
 
-        Assert.Equal(Scratch + "/up.bst", Await(Service.DownloadProject("1", Scratch)));
+        Assert.Equal($"{Scratch}/{stored}", Await(Service.DownloadProject("1", Scratch)));
     }
 
     [Theory]

@@ -1,3 +1,5 @@
+using Programming.Persistence;
+
 namespace Kivo.Sync;
 
 /// <summary>An archive as the service hands it out.</summary>
@@ -11,7 +13,7 @@ internal sealed record DownloadModel(string? originalFileName, DownloadModel.Fil
         if (name is null or "" or "." or ".." || file?.data is null)
             throw new InvalidDataException("The answer holds no archive with a name.");
 
-        var path = folder + "/" + name;
+        var path = folder + "/" + FolderNames.Storable(name);
         PivraService.SaveProject(file.data, path);
         return path;
     }

@@ -55,7 +55,7 @@ public static class ProjectArchive
         foreach (var entry in archive.Entries)
         {
             var name = entry.FullName.Replace('\\', '/');
-            if (!FolderNames.IsSafe(name) || name.Contains(':'))
+            if (!FolderNames.IsSafe(name))
                 throw new InvalidDataException($"The archive's entry '{name}' leads out of its folder.");
 
             // A journal would be carried out when the folder is opened, and could write any file into it.

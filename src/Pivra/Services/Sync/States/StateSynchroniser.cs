@@ -133,7 +133,7 @@ public abstract class StateSynchroniser<TRecord>(string filePath, string identif
             SaveStateLocally();
     }
 
-    private string AsidePath(string userId) => SynchronisationUtil.DataPath($"OtherUsers/{Uri.EscapeDataString(userId)}-{Path.GetFileName(filePath)}");
+    private string AsidePath(string userId) => SynchronisationUtil.DataPath("OtherUsers/" + FolderNames.Storable($"{Uri.EscapeDataString(userId)}-{Path.GetFileName(filePath)}"));
 
     private void Write(TRecord record, string path)
     {
