@@ -6,8 +6,8 @@ using Programming;
 namespace Bench.Coding;
 
 /// <summary>
-/// An undo may take 300 ms with 2,000 blocks on the canvas and 30 ms with 100, a thumbnail 50 ms. A hundred openings and
-/// closings must leave memory and the number of objects where they were.
+/// An undo may take 300 ms with 2,000 blocks on the canvas and 30 ms with 100, a thumbnail 50 ms, a save 16 ms, or a frame
+/// would be late. A hundred openings and closings must leave memory and the number of objects where they were.
 /// </summary>
 [MemoryDiagnoser]
 public class EditingBenchmark
@@ -28,7 +28,7 @@ public class EditingBenchmark
         UndoRedoListener.Instance.AddUndoEvent(new UndoEvent(UndoEvent.EventType.Move));
     }
 
-    [GlobalCleanup(Targets = [nameof(Undo), nameof(Thumbnail)])]
+    [GlobalCleanup(Targets = [nameof(Undo), nameof(Thumbnail), nameof(Save)])]
     public void CloseWindow() => window.Dispose();
 
     [GlobalCleanup(Target = nameof(CloseAndOpen))]
@@ -73,6 +73,14 @@ public class EditingBenchmark
             CameraManager.MaxZoom,
             new Vector2(width, height));
         window.World.Step();
+    }
+
+    /// <summary>In whichever frame the work is stored, beside a running program too.</summary>
+    [Benchmark]
+    public void Save()
+    {
+        CanvasHandler.Instance.CurrentProject!.Project.program.autoPlayOnStartup ^= true;
+        CanvasHandler.Instance.SaveProject(forceSave: true, generateThumbnail: false, onDoneSaving: null);
     }
 
     [Benchmark]

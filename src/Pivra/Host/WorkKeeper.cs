@@ -1,3 +1,5 @@
+using Programming;
+
 namespace Halix;
 
 /// <summary>
@@ -9,26 +11,33 @@ public sealed class WorkKeeper : Component
     /// <summary>In seconds: no save falls between two moves of the same thought.</summary>
     private const double Rest = 5;
 
-    private double? changedAt;
+    /// <summary>In seconds. A program may run for ever, and a child play with it: then a short pause of the hand must do.</summary>
+    private const double LongestWait = 60;
+
+    private const double ShortRest = 1;
+
+    private double restsSince;
+    private double savedAt;
 
     private bool IsAtWork => World.Input.Mouse.IsHeld || World.Input.TouchScreen.Touches.Count > 0;
 
-    protected override void OnCreated() => ZIBHub.CanvasInteractionEventHandler.onBlocksChanged += NoteChange;
-
-    /// <summary>A program keeps its frames for itself, and is saved when it has ended.</summary>
     protected override void OnUpdate()
     {
-        if (changedAt is null)
-            return;
-
+        var now = World.Clock.Time;
         if (IsAtWork)
-            NoteChange();
-        if (World.Clock.Time < changedAt + Rest || ZIBHub.ExecutionEngineEventHandler.IsExecuting)
-            return;
+            restsSince = now;
+        if (ZIBHub.ProjectHandle is { HasUnsavedWork: true } project)
+        {
+            var isLate = now >= savedAt + LongestWait;
+            if (now < restsSince + (isLate ? ShortRest : Rest) || (IsRunning(project) && !isLate))
+                return;
 
-        changedAt = null;
-        ZIBHub.ProjectHandle?.Save(forceSave: false, onDoneSaving: null, generateThumbnail: false);
+            project.Save(forceSave: false, onDoneSaving: null, generateThumbnail: false);
+        }
+
+        (restsSince, savedAt) = (now, now);
     }
 
-    private void NoteChange() => changedAt = World.Clock.Time;
+    /// <summary>A strip keeps its frames for itself. Triggers that listen need none, and may do so for as long as the child builds on.</summary>
+    private static bool IsRunning(IProjectHandle project) => ZIBHub.ExecutionEngineEventHandler.IsExecuting && !project.IsOnlyListening;
 }

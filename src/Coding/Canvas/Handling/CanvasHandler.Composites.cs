@@ -9,7 +9,16 @@ public sealed partial class CanvasHandler
 {
     public event Action<string>? OnCompositeBlockDefinitionDeleted;
 
-    public bool CompositeBlockDefinitionsChanged { get; set; }
+    public bool CompositeBlockDefinitionsChanged
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value)
+                CurrentProject?.MarkChanged();
+        }
+    }
 
     public string? EditedBlockId => CurrentProject?.CurrentCanvasModus?.EditedBlockID;
 
@@ -66,8 +75,8 @@ public sealed partial class CanvasHandler
 
         if (ModelUtil.TypeNameIsLibraryBlock(typeName) && FeatureManager.Instance.ActiveMode != FeatureManager.Mode.Release)
             LibraryBlockDefinition.Named(typeName).SaveToDirectory(compositeBlockDef);
-        else
-            CompositeBlockDefinitionsChanged |= OpenProject.StoreCompositeBlock(compositeBlockDef);
+        else if (OpenProject.StoreCompositeBlock(compositeBlockDef))
+            CompositeBlockDefinitionsChanged = true;
     }
 
     public void UpdateCurrentCompositeIcon(string iconPath)

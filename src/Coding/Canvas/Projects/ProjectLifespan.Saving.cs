@@ -6,12 +6,14 @@ namespace Programming;
 /// <summary>When a project is written, what of it, and where to.</summary>
 public sealed partial class ProjectLifespan
 {
-    private bool isChangedSinceSave;
     private bool hasLastSaveFailed;
     private bool isWaitingForThumbnail;
 
+    /// <summary>Since the last save, even if that has failed. Where the camera stands is no work.</summary>
+    public bool HasUnsavedWork { get; private set; }
+
     public bool IsProgramChanged =>
-        isChangedSinceSave || hasLastSaveFailed || UndoRedoListener.Instance.HasCanvasChanged || CanvasHandler.Instance.CompositeBlockDefinitionsChanged;
+        HasUnsavedWork || hasLastSaveFailed || UndoRedoListener.Instance.HasCanvasChanged || CanvasHandler.Instance.CompositeBlockDefinitionsChanged;
 
     public bool DefaultThumbnailExists => SaveLocation.FileExists(PersistenceUtil.DefaultThumbnailName);
 
@@ -21,7 +23,7 @@ public sealed partial class ProjectLifespan
         && CanvasHandler.Instance.CurrentOpenCanvasTypes.Contains(CanvasType.Programming);
 
     /// <summary>For a change that leaves no step to undo on the open canvas.</summary>
-    public void MarkChanged() => isChangedSinceSave = true;
+    public void MarkChanged() => HasUnsavedWork = true;
 
     /// <summary>
     /// Writes the project if it has changed or its camera has moved, as far as its folder allows. When that fails, the
@@ -113,7 +115,7 @@ public sealed partial class ProjectLifespan
     /// <returns>False when it has failed.</returns>
     private bool Write(bool isChanged)
     {
-        (isChangedSinceSave, hasLastSaveFailed) = (false, false);
+        (HasUnsavedWork, hasLastSaveFailed) = (false, false);
         if (SaveLocation.SaveStrategy == SaveStrategy.NeverSave)
             return true;
 

@@ -166,7 +166,7 @@ public sealed partial class ProjectLifespan(PProject project, IPersistence persi
     {
         var wasWhole = CurrentCanvasModus is { ProjectLoadFailed: false };
         CanvasModus.Value.Set(next);
-        if (wasWhole && isChangedSinceSave && next is not { ProjectLoadFailed: true })
+        if (wasWhole && HasUnsavedWork && next is not { ProjectLoadFailed: true })
             Write(isChanged: true);
     }
 

@@ -17,6 +17,9 @@ public interface IProjectHandle
     /// <param name="forceSave">Even when nothing has changed.</param>
     void Save(bool forceSave, Action? onDoneSaving, bool generateThumbnail);
 
+    /// <inheritdoc cref="ProjectLifespan.HasUnsavedWork"/>
+    bool HasUnsavedWork { get; }
+
     void StartExecution();
 
     void StopExecution();

@@ -21,6 +21,8 @@ public sealed class ProjectHandle : IProjectHandle
 
     public Unrest CurrentUnrest => unrestTracker.CurrentUnrest;
 
+    public bool HasUnsavedWork => CanvasHandler.Instance.CurrentProject is { HasUnsavedWork: true };
+
     public bool IsOnlyListening => ExecutionEngine.Instance.CurrentExecution is { IsOnlyListening: true };
 
     public void Close(Action? onDoneClosing)
