@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Files;
 using Engine.Sound.Devices;
 using Programming;
 using Tests;
@@ -71,6 +72,21 @@ public sealed class RecordedBlockTests : OwnBlockTest
     }
 
     [Fact]
+    public void Samples_never_lie_on_the_disk_without_their_block()
+    {
+        var (root, states) = (Handler.ProjectLocation.DebugName, new HashSet<(bool HasBlock, bool HasSamples)>());
+        SafeFile.Changing += Look;
+        Record();
+        SafeFile.Changing -= Look;
+
+        Assert.Equal([(false, false), (true, false), (true, true)], states);
+
+        void Look(string path) => states.Add((Any("compositeBlock.json"), Any("audioSamples.bytes")));
+
+        bool Any(string name) => Directory.EnumerateFiles(root, name, SearchOption.AllDirectories).Any();
+    }
+
+    [Fact]
     public void A_new_picture_shows_everywhere_and_is_saved_as_the_only_change()
     {
         var typeName = Record();
@@ -81,6 +97,7 @@ public sealed class RecordedBlockTests : OwnBlockTest
 
         Tap("ChangeIcon");
         var icon = ChooseAnotherIcon();
+        Assert.True(Handler.CurrentProject!.HasUnsavedWork);
 
         var sprite = CompositeBlockIcons.GetCompositeSprite(OwnBlock);
         Assert.All(

@@ -89,6 +89,17 @@ public sealed class SorelProjectFolderTests : BridgeTest
     }
 
     [Fact]
+    public void A_recording_counts_only_with_the_block_that_plays_it()
+    {
+        var folder = new SorelProjectFolder(path, isReadOnly: true);
+        folder.SaveBinaryData("CompositeBlocks/a/RecordedAudio/-1000/audioSamples.bytes", [1]);
+        Assert.False(folder.HasUserRecordedAudioData);
+
+        folder.SaveText("CompositeBlocks/a/compositeBlock.json", "{}");
+        Assert.True(folder.HasUserRecordedAudioData);
+    }
+
+    [Fact]
     public void Recordings_are_removed_at_any_depth_and_with_them_what_is_left_empty()
     {
         var folder = new SorelProjectFolder(path, isReadOnly: true);

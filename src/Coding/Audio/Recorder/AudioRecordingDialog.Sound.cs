@@ -154,18 +154,28 @@ public sealed partial class AudioRecordingDialog
             return;
 
         record.FilterName = GetActiveFilter();
+        SaveBlock();
         try
         {
             targetAudioBank.SaveAudioFiles();
-
-            // A template takes no recording: it waits for the copy that the first save makes.
-            if (CanvasHandler.Instance.CurrentProject is { SaveLocation.SaveStrategy: SaveStrategy.SaveInNewFolder } project)
-                project.MarkChanged();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Logger.Error("The recording couldn't be saved", error);
             ZIBInterface.Instance?.SendMessageToClient(MessageType.GenericError, "The recording couldn't be saved: " + error.Message);
         }
+    }
+
+    /// <summary>It goes first: if the app were cut off in between, the samples would belong to nobody.</summary>
+    private static void SaveBlock()
+    {
+        if (CanvasHandler.Instance.CurrentProject is not { } project)
+            return;
+
+        // A template takes no recording, but the copy does that a save makes of it.
+        if (project.SaveLocation.SaveStrategy == SaveStrategy.SaveInNewFolder)
+            project.MarkChanged();
+        if (project.HasUnsavedWork)
+            project.SaveProject(generateThumbnail: false, onComplete: null, forceSave: false);
     }
 }

@@ -11,7 +11,8 @@ public sealed partial class SorelProjectFolder
 
     public SaveStrategy SaveStrategy => SaveStrategy.NormalSave;
 
-    public bool HasUserRecordedAudioData => Recordings.Any();
+    /// <summary>What a block has left behind that was never saved, or is gone, counts for nothing: nobody can play it.</summary>
+    public bool HasUserRecordedAudioData => Recordings.Any(CanBePlayed);
 
     private static string Bin => Path.Combine(App.World.Folders.PersistentData, "Temp", "Deleted");
 
@@ -87,6 +88,9 @@ public sealed partial class SorelProjectFolder
     }
 
     protected override void WarnUnreadable(string path, Exception error) => Logger.Warn("Couldn't read file at " + path + ": " + error);
+
+    private bool CanBePlayed(string recording) => Path.GetRelativePath(FolderPath, recording).Split(Path.DirectorySeparatorChar) is not [PersistenceUtil.CompositeBlockDefsFolderName, var block, ..]
+        || FileExists(Path.Combine(PersistenceUtil.CompositeBlockDefsFolderName, block, PersistenceUtil.CompositeBlockDefJsonFileName));
 
     private string PathToWrite(string name)
     {
