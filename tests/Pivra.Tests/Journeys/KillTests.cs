@@ -146,6 +146,7 @@ public sealed partial class KillTests : MishapTest
 
         StartWith(new DiskState(Root));
         Ada.ShowProjectsOf(ModelType.Cat);
+        Assert.NotNull(ProjectThumbnail.DateOf(Ada.TileOf(FolderOf("Blocks")).ProjectFolder));
         Assert.True(Ada.Open(FolderOf("Blocks")));
 
         var before = Regex.Count(WorkIn(Used.Disk, Used.Projects["Blocks"]), "\"operation\"");

@@ -35,6 +35,8 @@ public sealed partial class ProjectLifespan
         FinishThumbnail();
         var isChanged = forceSave || IsProgramChanged;
         var isDue = isChanged || CurrentCanvasModus?.HasCameraChangedSinceLoad() == true;
+        if (isDue)
+            DropThumbnail();
         var hasWorked = Try(SaveCanvas) && (isDue ? Write(isChanged) : Try(() => CommentsCache.Instance.SaveComments(Project)));
         SaveThumbnailIfAllowed(generateThumbnail && hasWorked && (isDue || !DefaultThumbnailExists), onComplete);
     }
@@ -104,6 +106,22 @@ public sealed partial class ProjectLifespan
         backgroundColor: null,
         zoom: null,
         ZIBInterface.Instance?.ThumbnailDimensions ?? new ThumbnailGenerationOptions().Dimensions);
+
+    /// <summary>The host draws one where it is missing. One that has stayed from before a crash would show what was there once.</summary>
+    private void DropThumbnail()
+    {
+        if (!IsThumbnailSavingAllowed)
+            return;
+
+        try
+        {
+            SaveLocation.DeleteFile(PersistenceUtil.DefaultThumbnailName);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Logger.Warn($"{SaveLocation.DebugName} keeps its old thumbnail: {error.Message}");
+        }
+    }
 
     private void FinishThumbnail()
     {

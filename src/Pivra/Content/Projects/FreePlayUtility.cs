@@ -88,6 +88,13 @@ public static partial class FreePlayUtility
 
     public static void ValidateUserProjects(bool deleteIfInvalid) => GetUserProjects().ForEach(project => ValidateUserProject(project, deleteIfInvalid));
 
+    /// <summary>Of projects that weren't left, but cut off.</summary>
+    public static void DrawMissingThumbnails()
+    {
+        foreach (var project in GetUserProjects().Where(project => ProjectThumbnail.DateOf(project) is null))
+            project.GenerateThumbnail();
+    }
+
     public static void UnlockAllFreePlayPalettes()
     {
         foreach (var model in (DataStorage.ModelList?.Models ?? []).Where(model => model.Type is not (ModelType.GettingStarted or ModelType.CreativeCanvas)))

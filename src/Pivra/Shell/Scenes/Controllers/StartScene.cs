@@ -39,6 +39,7 @@ public sealed class StartScene : CScene
         ProjectRescue.RestoreRecords();
         ZIBHub.Instance.InitZIB();
         yield return Pause.Until(() => ZIBHub.Instance.IsZIBInitialized);
+        FreePlayUtility.DrawMissingThumbnails();
 
         // Whether the policy is asked for depends on the services' offline mode.
         yield return Pause.Until(() => KivoIntegrationHandler.IsInitialized);
