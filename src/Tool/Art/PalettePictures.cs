@@ -17,9 +17,10 @@ internal static class PalettePictures
         new Picture("paletteNewSound", Things.Microphone.Scale(0.94f, 0, 48).Move(-10, 0) + Line("M76 56V84M62 70H90", 10)),
         new Badge("paletteDelete", "#c2473a", KitSigns.Draw(Cardboard.Sign.Bin)),
         new Badge("paletteDeleteDisabled", Pale, KitSigns.Draw(Cardboard.Sign.Bin)),
+        new Badge("paletteDeleteConfirm", "#c2473a", KitSigns.Draw(Cardboard.Sign.Bin)) { IsQuestion = true },
         new Badge("paletteUpgrade", "#3f72a8", KitSigns.Draw(Cardboard.Sign.Book)),
         new Badge("paletteUpgradeDisabled", Pale, KitSigns.Draw(Cardboard.Sign.Book)),
-        new Badge("paletteConfirm", "#358044", KitSigns.Draw(Cardboard.Sign.Tick).Mirror()),
+        new Badge("paletteUpgradeConfirm", "#3f72a8", KitSigns.Draw(Cardboard.Sign.Book)) { IsQuestion = true },
         new Picture("modelBlockIndicator", Pencil),
         new Picture("modelBlockLTriggerIndicator", Pencil.Move(40, 0), 176),
     ];
@@ -56,13 +57,22 @@ internal static class PalettePictures
     /// <summary>A painted disc of board with a sign on it.</summary>
     private sealed record Badge(string Name, string Paint, Figure Sign) : IDrawing
     {
+        /// <summary>Drawn mirrored, with a question mark at its corner: it is the back of a button that turns over.</summary>
+        public bool IsQuestion { get; init; }
+
+        private string Question => $"""
+
+              <circle cx="22" cy="22" r="22" fill="#f2bd45"/>
+              <path fill="#4a3524" fill-rule="evenodd" d="{PathText.Write(KitSigns.Draw(Cardboard.Sign.Question).Mirror().Scale(0.34f).Move(-26, -26).Bright)}"/>
+            """;
+
         public string ToSvg() => $"""
             <svg xmlns="http://www.w3.org/2000/svg" width="96" height="96">
               <circle cx="48" cy="52" r="44" fill="#3a2412" fill-opacity="0.25"/>
               <circle cx="48" cy="50" r="43" fill="#a9824e"/>
               <circle cx="48" cy="45" r="43" fill="#efdab6"/>
               <circle cx="48" cy="45" r="37" fill="{Paint}"/>
-              <path fill="#fff" fill-rule="evenodd" d="{PathText.Write(Sign.Scale(0.52f).Move(0, -3).Bright)}"/>
+              <path fill="#fff" fill-rule="evenodd" d="{PathText.Write((IsQuestion ? Sign.Mirror().Move(8, 7) : Sign).Scale(0.52f).Move(0, -3).Bright)}"/>{(IsQuestion ? Question : "")}
             </svg>
 
             """;

@@ -20,6 +20,7 @@ internal static class OwnBlockScreens
         new("own-block-inside", GoInside),
         new("own-block-pickers", OpenPickers),
         new("own-block-sound", ReopenSoundBlock),
+        new("own-block-delete", AskToDelete),
     ];
 
     private static void MakeBlock(Stage stage)
@@ -84,6 +85,12 @@ internal static class OwnBlockScreens
         foreach (var name in (string[])["Tabs/UserSounds", "NewSoundBlockButton(Clone)", "Controls/Record", "Controls/Stop", "Close"])
             Tap(world, name);
         Tap(world, "PaletteBlock" + CanvasHandler.Instance.CurrentProject!.Project.compositeBlockDefinitions[^1].typeName);
+    }
+
+    private static void AskToDelete(Stage stage)
+    {
+        ReopenSoundBlock(stage);
+        Tap(stage.World, "DeleteButton(Clone)");
     }
 
     private static void Tap(World world, string name)

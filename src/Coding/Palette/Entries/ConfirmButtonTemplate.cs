@@ -13,7 +13,7 @@ internal static class ConfirmButtonTemplate
     {
         button.DefaultIcon = BodyParts.Sprite(picture)!;
         button.DisabledIcon = BodyParts.Sprite(picture + "Disabled")!;
-        button.ConfirmIcon = BodyParts.Sprite("paletteConfirm")!;
+        button.ConfirmIcon = BodyParts.Sprite(picture + "Confirm")!;
         button.Image = button.Picture("Icon", button.DefaultIcon).Stretch();
     });
 }
