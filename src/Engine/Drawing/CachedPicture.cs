@@ -12,6 +12,8 @@ internal sealed class CachedPicture(PictureSize size, int frame)
     /// <summary>Holds the pixels of the image.</summary>
     public SKBitmap? Memory { get; set; }
 
+    public PixelBuffer Pixels => new(Memory!.GetPixels(), Memory.Width, Memory.Height, Memory.RowBytes);
+
     /// <summary>Fills its memory beside the recording of the frame that first shows it.</summary>
     public Task Making { get; set; } = Task.CompletedTask;
 

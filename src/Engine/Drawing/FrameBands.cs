@@ -24,13 +24,16 @@ internal sealed class FrameBands : IDisposable
     private readonly List<SKRectI> bands = [];
     private readonly Action<int> playOnCore;
     private PixelBuffer memory;
-    private SKPicture? frame;
+    private List<FrameStep> frame = [];
     private int latest;
 
     public FrameBands() => playOnCore = PlayOnCore;
 
     /// <summary>Draws all of a picture that stands alone.</summary>
-    public static void PlayOnce(SKPicture recorded, PixelBuffer target)
+    public static void PlayOnce(SKPicture recorded, PixelBuffer target) => PlayOnce([new FrameStep(recorded, SKRect.Create(target.Width, target.Height))], target);
+
+    /// <inheritdoc cref="PlayOnce(SKPicture, PixelBuffer)"/>
+    public static void PlayOnce(List<FrameStep> recorded, PixelBuffer target)
     {
         using var bands = new FrameBands();
         var share = (target.Height + bands.surfaces.Length - 1) / bands.surfaces.Length;
@@ -39,7 +42,7 @@ internal sealed class FrameBands : IDisposable
 
     /// <summary>Most frames go into the same memory as the last one: for those the surfaces are ready.</summary>
     /// <param name="changed">The rest of the memory stays as it is.</param>
-    public void Play(SKPicture recorded, PixelBuffer target, List<SKRectI> changed) => Play(recorded, target, changed, LeastHeight);
+    public void Play(List<FrameStep> recorded, PixelBuffer target, List<SKRectI> changed) => Play(recorded, target, changed, LeastHeight);
 
     public void Dispose()
     {
@@ -48,7 +51,7 @@ internal sealed class FrameBands : IDisposable
         Array.Clear(surfaces);
     }
 
-    private void Play(SKPicture recorded, PixelBuffer target, List<SKRectI> changed, int leastHeight)
+    private void Play(List<FrameStep> recorded, PixelBuffer target, List<SKRectI> changed, int leastHeight)
     {
         if (memory != target)
             Dispose();
@@ -66,7 +69,6 @@ internal sealed class FrameBands : IDisposable
             FrameThreads.All.Share(surfaces.Length, playOnCore);
         else
             PlayOnCore(0);
-        frame = null;
     }
 
     private void Cut(SKRectI area, int height)
@@ -82,7 +84,8 @@ internal sealed class FrameBands : IDisposable
         {
             canvas.Save();
             canvas.ClipRect(bands[band]);
-            canvas.DrawPicture(frame);
+            foreach (var step in frame)
+                step.Draw(canvas, memory, bands[band]);
             canvas.Restore();
         }
     }

@@ -5,8 +5,11 @@ namespace Engine.Drawing;
 
 public sealed partial class Painter
 {
-    private readonly Stack<SKRect> outerClips = [];
+    private readonly List<(SKRect Visible, bool IsCutSquare)> outerClips = [];
     private SKRect visible;
+
+    /// <summary>Whether the visible part is all of that rectangle.</summary>
+    private bool isCutSquare;
 
     /// <summary>How many clips and masks are open, to <see cref="ReturnTo"/> that state.</summary>
     internal (int Saves, int Clips) Depth => (canvas.SaveCount, outerClips.Count);
@@ -14,8 +17,9 @@ public sealed partial class Painter
     /// <summary>Until <see cref="PopClip"/>, only what lies inside this area shows.</summary>
     public void PushClip(Rect area)
     {
-        outerClips.Push(visible);
+        outerClips.Add((visible, isCutSquare));
         canvas.Save();
+        isCutSquare &= placement.IsUpright;
         var bounds = placement.Bounds(area);
         if (placement.IsUpright)
             canvas.ClipRect(bounds = WholePixels(bounds));
@@ -29,7 +33,7 @@ public sealed partial class Painter
     /// <summary>Until <see cref="PopClip"/>, everything is out of view.</summary>
     internal void PushCover()
     {
-        outerClips.Push(visible);
+        outerClips.Add((visible, isCutSquare));
         canvas.Save();
         canvas.ClipRect(SKRect.Empty);
 
@@ -41,7 +45,7 @@ public sealed partial class Painter
     {
         Note(visible, Step(nameof(PopClip)));
         canvas.Restore();
-        visible = outerClips.Pop();
+        ReturnToOuterClip();
     }
 
     /// <summary>What is drawn from here on is cut to the shape drawn between <see cref="ShapeMask"/> and <see cref="EndMask"/>.</summary>
@@ -75,7 +79,7 @@ public sealed partial class Painter
     {
         canvas.RestoreToCount(depth.Saves);
         while (outerClips.Count > depth.Clips)
-            visible = outerClips.Pop();
+            ReturnToOuterClip();
         paint.Reset();
     }
 
@@ -87,6 +91,24 @@ public sealed partial class Painter
     }
 
     private static Fingerprint Step(string name) => default(Fingerprint).And(name.GetHashCode());
+
+    private void ReturnToOuterClip()
+    {
+        (visible, isCutSquare) = outerClips[^1];
+        outerClips.RemoveAt(outerClips.Count - 1);
+    }
+
+    /// <summary>Brings a fresh canvas to the clips that are open.</summary>
+    private void CutAgain()
+    {
+        foreach (var outer in outerClips)
+        {
+            canvas.ClipRect(outer.Visible);
+            canvas.Save();
+        }
+
+        canvas.ClipRect(visible);
+    }
 
     private SKPath OnScreen(SKPath outline)
     {

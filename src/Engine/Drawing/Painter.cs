@@ -11,11 +11,18 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed partial class Painter
 {
+    /// <summary>
+    /// Of these no coloured copies are kept: when a scene fades, memory for all of them would take longer to come than the frame
+    /// has. Of smaller ones there may be many, and each would be a step of the frame.
+    /// </summary>
+    private const long LeastBytesColoredLate = 256 << 10;
+
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     private readonly PictureCache pictures;
     private readonly DrawnResources drawn;
     private readonly SKPaint paint = new();
+    private FrameRecorder recorder = null!;
     private SKCanvas canvas = null!;
     private FrameChanges? changes;
     private Matrix4x4 view;
@@ -128,11 +135,14 @@ public sealed partial class Painter
     }
 
     /// <param name="noted">Is told all that is drawn; none for a single picture.</param>
-    internal void Begin(SKCanvas target, int width, int height, FrameChanges? noted)
+    internal void Begin(FrameRecorder target, int width, int height, Color background, FrameChanges? noted)
     {
-        (canvas, Width, Height, changes) = (target, width, height, noted);
+        (recorder, Width, Height, changes) = (target, width, height, noted);
+        canvas = recorder.Begin(width, height);
+        canvas.Clear(background.ToSkia());
         paint.Reset();
         outerClips.Clear();
+        isCutSquare = true;
         visible = new SKRect(0, 0, width, height);
         View = Matrix4x4.Identity;
     }
@@ -157,8 +167,12 @@ public sealed partial class Painter
     {
         // Smoothed edges reach a little further.
         bounds.Inflate(1, 1);
-        if (bounds.IntersectsWith(visible))
-            changes?.Note(SKRect.Intersect(bounds, visible), what);
+        if (!bounds.IntersectsWith(visible))
+            return;
+
+        var seen = SKRect.Intersect(bounds, visible);
+        recorder.Reach(seen);
+        changes?.Note(seen, what);
     }
 
     private static PictureKey PlainKey(Sprite sprite, Border border) => new(sprite.Texture, sprite.Part, border, ColorRule.None, null);
@@ -216,6 +230,9 @@ public sealed partial class Painter
         }
 
         var mirror = placement.Mirror;
+        if (size.Bytes >= LeastBytesColoredLate && TryColorLate(key, size, target, mirror, alpha))
+            return true;
+
         if (mirror != Vector2.One)
         {
             canvas.Save();
@@ -225,6 +242,23 @@ public sealed partial class Painter
         Note(target, DrawPicture(key, size, target).And(target).And(mirror).And(alpha));
         if (mirror != Vector2.One)
             canvas.Restore();
+        return true;
+    }
+
+    /// <summary>Leaves it to the drawing of the frame to colour a picture, unless that is cut into some shape or smoothed.</summary>
+    private bool TryColorLate(in PictureKey key, PictureSize size, SKRect target, Vector2 mirror, float alpha)
+    {
+        var isOnlyCopied = isCutSquare && canvas.SaveCount == outerClips.Count + 1;
+        if (!isOnlyCopied || key.Colors.IsNone || !Recoloring.CanApply(key.Colors) || IsTooLargeToKeep(key, size))
+            return false;
+
+        var plain = pictures.Get(key.Source!.Value, size, IsStill, IsRushingBy(target), out var pixels);
+        if ((plain.Width != target.Width || plain.Height != target.Height) && !IsRushingBy(target))
+            return false;
+
+        canvas = recorder.Insert(new FrameStep(null, SKRect.Intersect(target, visible)) { Plain = pixels, Colors = key.Colors, Opacity = alpha, Place = SKRectI.Round(target), Mirror = mirror });
+        CutAgain();
+        Note(target, default(Fingerprint).And(plain.UniqueId).And(key.Colors).And(alpha).And(target).And(mirror));
         return true;
     }
 

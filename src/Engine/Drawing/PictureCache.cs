@@ -64,6 +64,14 @@ internal sealed class PictureCache : IDisposable
     /// <param name="isScenery">Whether a camera may have moved in on it only for a moment.</param>
     public SKImage Get(in PictureKey key, PictureSize size, bool sharp, bool isScenery = false) => Find(key, size, sharp, isScenery).Image!;
 
+    /// <inheritdoc cref="Get(in PictureKey, PictureSize, bool, bool)"/>
+    public SKImage Get(in PictureKey key, PictureSize size, bool sharp, bool isScenery, out PixelBuffer pixels)
+    {
+        var picture = Find(key, size, sharp, isScenery);
+        pixels = picture.Pixels;
+        return picture.Image!;
+    }
+
     /// <summary>Sees to it that a packed picture will be at hand in some size: that one, unless it has one.</summary>
     public void Prepare(in PictureKey key, PictureSize size)
     {
@@ -267,7 +275,8 @@ internal sealed class PictureCache : IDisposable
     {
         Forget(picture);
         var memory = TakeOver(source?.LatestColored) ?? PictureMemory.Take(picture.Size);
-        var pixels = new PixelBuffer(memory.GetPixels(), memory.Width, memory.Height, memory.RowBytes);
+        picture.Memory = memory;
+        var pixels = picture.Pixels;
         (picture.MayBeLate, picture.IsUnpacked) = (mayBeLate, source == null && key.IsPacked);
         picture.Making = picture.IsUnpacked ? PictureMaker.Unpack((PixelTexture)key.Texture, pixels, mayBeLate, end.Token)
             : source == null && picture.Size.Bytes >= LeastBytesAside ? PictureMaker.MakePlainAside(key, picture.Size, pixels, mayBeLate, end.Token)
@@ -278,7 +287,6 @@ internal sealed class PictureCache : IDisposable
             making.Add(picture.Making);
 
         picture.Image = SKImage.FromPixels(memory.Info, pixels.Address, pixels.RowBytes);
-        picture.Memory = memory;
         picture.Source = source;
         source?.LatestColored = picture;
         picture.TextureVersion = key.Texture.Version;

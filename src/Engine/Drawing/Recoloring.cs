@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Engine.Platform;
+using SkiaSharp;
 
 namespace Engine.Drawing;
 
@@ -24,32 +25,111 @@ internal static unsafe class Recoloring
             ApplyOnAllCores(rule, source, target, count);
     }
 
+    /// <summary>Copies a picture over others and works the rule in meanwhile.</summary>
+    /// <param name="place">Where the whole picture lies. In another size than its own it is made of its nearest pixels.</param>
+    /// <param name="mirror">−1 along an axis that shows it backwards.</param>
+    /// <param name="part">What is to be copied of that.</param>
+    public static void CopyOver(in ColorRule rule, float opacity, PixelBuffer source, SKRectI place, Vector2 mirror, PixelBuffer target, SKRectI part)
+    {
+        var mixture = new Mixture(rule);
+        var share = (int)MathF.Round(256 * opacity);
+        var isStraight = place.Width == source.Width && mirror.X > 0;
+        Span<int> picked = stackalloc int[isStraight ? 0 : part.Width];
+        for (var y = part.Top; y < part.Bottom; y++)
+        {
+            var line = ((2 * (y - place.Top)) + 1) * source.Height / (2 * place.Height);
+            var row = (int*)(source.Address + ((mirror.Y > 0 ? line : source.Height - 1 - line) * source.RowBytes));
+            if (!isStraight)
+                Pick(row, source.Width, place.Width, part.Left - place.Left, mirror.X < 0, picked);
+            var pixels = isStraight ? new ReadOnlySpan<int>(row + part.Left - place.Left, part.Width) : picked;
+            mixture.CopyOver(pixels, new Span<int>((int*)(target.Address + (y * target.RowBytes)) + part.Left, part.Width), share);
+        }
+    }
+
+    /// <param name="first">Where the picked ones begin, in the width that the row is shown in.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static void Pick(int* row, int width, int shownWidth, int first, bool isBackwards, Span<int> picked)
+    {
+        const int fraction = 16;
+        var step = ((uint)width << fraction) / (uint)shownWidth;
+        var place = ((uint)first * step) + (step / 2);
+        if (isBackwards)
+            (place, step) = (((uint)width << fraction) - 1 - place, 0 - step);
+        foreach (ref var pixel in picked)
+        {
+            pixel = row[place >> fraction];
+            place += step;
+        }
+    }
+
     private static void ApplyOnAllCores(ColorRule rule, nint source, nint target, int count) => FrameThreads.All.Share((count + Share - 1) / Share, part =>
     {
         var (first, length) = (part * Share, Math.Min(Share, count - (part * Share)));
         Apply(rule, new ReadOnlySpan<int>((int*)source + first, length), new Span<int>((int*)target + first, length));
     });
 
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static void Apply(in ColorRule rule, ReadOnlySpan<int> source, Span<int> target)
-    {
-        var (mix, add) = rule;
-        var toRed = new Weights(mix.M11, mix.M21, mix.M31, add.X);
-        var toGreen = new Weights(mix.M12, mix.M22, mix.M32, add.Y);
-        var toBlue = new Weights(mix.M13, mix.M23, mix.M33, add.Z);
-        var channel = new Vector<int>(0xff);
-        Span<int> rest = stackalloc int[Vector<int>.Count];
-        for (var i = 0; i < source.Length; i += rest.Length)
-        {
-            var isWhole = i + rest.Length <= source.Length;
-            if (!isWhole)
-                source[i..].CopyTo(rest);
+    private static void Apply(in ColorRule rule, ReadOnlySpan<int> source, Span<int> target) => new Mixture(rule).Copy(source, target);
 
-            var pixels = new Vector<int>(isWhole ? source[i..] : rest);
+    /// <summary>The rule for all pixels that fit into one of the processor's vectors.</summary>
+    private readonly struct Mixture(in ColorRule rule)
+    {
+        private readonly Weights red = new(rule.Mix.M11, rule.Mix.M21, rule.Mix.M31, rule.Add.X);
+        private readonly Weights green = new(rule.Mix.M12, rule.Mix.M22, rule.Mix.M32, rule.Add.Y);
+        private readonly Weights blue = new(rule.Mix.M13, rule.Mix.M23, rule.Mix.M33, rule.Add.Z);
+
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+        public void Copy(ReadOnlySpan<int> source, Span<int> target)
+        {
+            var size = Vector<int>.Count;
+            var i = 0;
+            for (; i <= source.Length - size; i += size)
+                Of(new Vector<int>(source[i..])).CopyTo(target[i..]);
+            if (i == source.Length)
+                return;
+
+            Span<int> rest = stackalloc int[size];
+            source[i..].CopyTo(rest);
+            Of(new Vector<int>(rest)).CopyTo(rest);
+            rest[..(source.Length - i)].CopyTo(target[i..]);
+        }
+
+        [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+        public void CopyOver(ReadOnlySpan<int> source, Span<int> target, int opacity)
+        {
+            var share = new Vector<int>(opacity);
+            var size = Vector<int>.Count;
+            var i = 0;
+            for (; i <= source.Length - size; i += size)
+                Over(Scaled(Of(new Vector<int>(source[i..])), share), new Vector<int>(target[i..])).CopyTo(target[i..]);
+            if (i == source.Length)
+                return;
+
+            Span<int> rest = stackalloc int[size];
+            Span<int> under = stackalloc int[size];
+            source[i..].CopyTo(rest);
+            target[i..].CopyTo(under);
+            Over(Scaled(Of(new Vector<int>(rest)), share), new Vector<int>(under)).CopyTo(rest);
+            rest[..(source.Length - i)].CopyTo(target[i..]);
+        }
+
+        /// <summary>Rounds as Skia does.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        private static Vector<int> Over(Vector<int> pixels, Vector<int> under) => pixels + Scaled(under, new Vector<int>(256) - (pixels >>> 24));
+
+        /// <param name="share">Of 256.</param>
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        private static Vector<int> Scaled(Vector<int> pixels, Vector<int> share)
+        {
+            var everyOther = new Vector<int>(0x00ff00ff);
+            return ((pixels & everyOther) * share >>> 8 & everyOther) | ((pixels >>> 8 & everyOther) * share & ~everyOther);
+        }
+
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        private Vector<int> Of(Vector<int> pixels)
+        {
+            var channel = new Vector<int>(0xff);
             var (r, g, b, a) = (pixels >>> 16 & channel, pixels >>> 8 & channel, pixels & channel, pixels >>> 24);
-            (a << 24 | toRed.Of(r, g, b, a) << 16 | toGreen.Of(r, g, b, a) << 8 | toBlue.Of(r, g, b, a)).CopyTo(isWhole ? target[i..] : rest);
-            if (!isWhole)
-                rest[..(source.Length - i)].CopyTo(target[i..]);
+            return a << 24 | red.Of(r, g, b, a) << 16 | green.Of(r, g, b, a) << 8 | blue.Of(r, g, b, a);
         }
     }
 

@@ -7,7 +7,7 @@ public sealed class Renderer : IDisposable
 {
     private readonly PictureCache pictures = new();
     private readonly DrawnResources drawn;
-    private readonly SKPictureRecorder recorder = new();
+    private readonly FrameRecorder recorder = new();
     private readonly FrameBands liveBands = new();
     private readonly FrameChanges changes = new();
     private readonly Painter painter;
@@ -44,8 +44,8 @@ public sealed class Renderer : IDisposable
         // After an error the memory holds an older frame, or parts of one.
         changes.Begin(target, background, isLost || isUnfinished);
         isUnfinished = true;
-        using (var frame = Record(target, background, draw, changes))
-            liveBands.Play(frame, target, Changed = changes.End());
+        liveBands.Play(Record(target, background, draw, changes), target, Changed = changes.End());
+        recorder.Forget();
         isUnfinished = false;
         drawn.Remember();
         pictures.EndFrame(new PictureSize(target.Width, target.Height).Bytes);
@@ -54,8 +54,8 @@ public sealed class Renderer : IDisposable
     /// <summary>Draws a single picture, for instance to save it.</summary>
     public void DrawStill(PixelTexture target, Color background, Action<Painter> draw) => target.Write(pixels =>
     {
-        using var frame = Record(pixels, background, draw, null);
-        FrameBands.PlayOnce(frame, pixels);
+        FrameBands.PlayOnce(Record(pixels, background, draw, null), pixels);
+        recorder.Forget();
     });
 
     /// <summary>Frees the pictures that the last live frame didn't show.</summary>
@@ -68,11 +68,9 @@ public sealed class Renderer : IDisposable
         pictures.Dispose();
     }
 
-    private SKPicture Record(PixelBuffer target, Color background, Action<Painter> draw, FrameChanges? noted)
+    private List<FrameStep> Record(PixelBuffer target, Color background, Action<Painter> draw, FrameChanges? noted)
     {
-        var canvas = recorder.BeginRecording(SKRect.Create(target.Width, target.Height), useRTree: true);
-        canvas.Clear(background.ToSkia());
-        painter.Begin(canvas, target.Width, target.Height, noted);
+        painter.Begin(recorder, target.Width, target.Height, background, noted);
         try
         {
             draw(painter);
@@ -82,6 +80,6 @@ public sealed class Renderer : IDisposable
             pictures.FinishMaking();
         }
 
-        return recorder.EndRecording();
+        return recorder.End();
     }
 }

@@ -1,8 +1,8 @@
 namespace Engine.Platform;
 
 /// <summary>
-/// Hands out memory in whole pages. To bring a fresh page takes the system longer than it takes to fill it. So the first ones
-/// are of the processor's large kind, and stay for whoever asks next; only those beyond go back as soon as they are free.
+/// Hands out memory in whole pages. To bring a fresh page takes the system longer than it takes to fill it. So they are of the
+/// processor's large kind, and the first stay for whoever asks next; only those beyond go back as soon as nobody uses any of them.
 /// </summary>
 /// <param name="reserved">The most that it can hand out. It costs nothing until it is used.</param>
 /// <param name="kept">How much of it stays, in whole large pages.</param>
@@ -18,7 +18,7 @@ internal sealed class PageHeap(long reserved, long kept)
     {
         lock (gate)
         {
-            memory ??= ProcessMemory.Reserve(reserved, kept);
+            memory ??= ProcessMemory.Reserve(reserved);
             var page = Environment.SystemPageSize;
             var length = (bytes + page - 1) / page * page;
 
@@ -43,15 +43,19 @@ internal sealed class PageHeap(long reserved, long kept)
         {
             taken.Remove(address, out var length);
             var start = (long)(address - memory!.Value);
-            var end = start + length;
-            if (end > kept)
-                ProcessMemory.Discard(memory.Value + (nint)Math.Max(start, kept), end - Math.Max(start, kept));
-            Free(start, end);
+            var space = Free(start, start + length);
+            var first = Math.Max(kept, Math.Max(WholePages(start), WholePages(space.Start + ProcessMemory.LargePageBytes - 1)));
+            var end = Math.Min(WholePages(start + length + ProcessMemory.LargePageBytes - 1), WholePages(space.End));
+            if (end > first)
+                ProcessMemory.Discard(memory.Value + (nint)first, end - first);
         }
     }
 
+    private static long WholePages(long bytes) => bytes / ProcessMemory.LargePageBytes * ProcessMemory.LargePageBytes;
+
     /// <summary>Spaces stay in order, and those that touch become one.</summary>
-    private void Free(long start, long end)
+    /// <returns>The one that it now belongs to.</returns>
+    private (long Start, long End) Free(long start, long end)
     {
         var next = free.FindIndex(space => space.Start >= end);
         next = next < 0 ? free.Count : next;
@@ -61,9 +65,8 @@ internal sealed class PageHeap(long reserved, long kept)
             free.RemoveAt(next);
         }
 
-        if (next > 0 && free[next - 1].End == start)
-            free[next - 1] = (free[next - 1].Start, end);
-        else
-            free.Insert(next, (start, end));
+        if (next == 0 || free[next - 1].End != start)
+            free.Insert(next++, (start, end));
+        return free[next - 1] = (free[next - 1].Start, end);
     }
 }

@@ -5,6 +5,8 @@ namespace Engine.Platform;
 /// <summary>Sees to it that memory which the program has freed goes back to the system.</summary>
 public static unsafe class ProcessMemory
 {
+    internal const int LargePageBytes = 2 << 20;
+
     // The numbers of mallopt's options.
     private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
@@ -12,7 +14,6 @@ public static unsafe class ProcessMemory
 
     private const int ReadAndWrite = 0x3;
     private const int PrivateAndUncounted = 0x4022;
-    private const int LargePageBytes = 2 << 20;
 
     // Advice about a range of memory.
     private const int NotNeeded = 4;
@@ -66,16 +67,18 @@ public static unsafe class ProcessMemory
         GC.Collect(0);
     }
 
-    /// <summary>A range of addresses, which costs next to nothing until it is used. Null where there is none to be had.</summary>
-    /// <param name="large">How much of it, from its start, gets the processor's large pages where the system has any.</param>
-    internal static nint? Reserve(long bytes, long large)
+    /// <summary>
+    /// A range of addresses, which costs next to nothing until it is used, and then comes in large pages where the system has any.
+    /// Null where there is none to be had.
+    /// </summary>
+    internal static nint? Reserve(long bytes)
     {
         var address = MapPages == null || AdvisePages == null ? -1 : MapPages(0, (nuint)(bytes + LargePageBytes), ReadAndWrite, PrivateAndUncounted, -1, 0);
         if (address == -1)
             return null;
 
         var first = (address + LargePageBytes - 1) / LargePageBytes * LargePageBytes;
-        AdvisePages(first, (nuint)large, InLargePages);
+        AdvisePages(first, (nuint)bytes, InLargePages);
         return first;
     }
 

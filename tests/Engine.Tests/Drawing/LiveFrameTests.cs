@@ -314,6 +314,37 @@ public sealed class LiveFrameTests : IDisposable
         }
     }
 
+    /// <summary>Its colours are worked in while the frame is drawn, but beforehand where it is masked.</summary>
+    [Theory]
+    [InlineData(1, 1, 1)]
+    [InlineData(0.4f, 1, 1)]
+    [InlineData(1, -1, 1)]
+    [InlineData(1, 1, -1)]
+    public void A_large_picture_has_the_same_colors_with_and_without_a_mask(float opacity, float across, float upwards)
+    {
+        void Scene(Painter painter)
+        {
+            painter.DrawRect(All, Blue);
+            painter.PushClip(Area);
+            painter.Place(Matrix4x4.CreateScale(across, upwards, 1, new(100, 100, 0)));
+            painter.DrawSprite(sprite, new Rect(-30, -80, 270, 270), new Color(1, 0.5f, 1, opacity));
+            painter.Place(Matrix4x4.Identity);
+            painter.PopClip();
+            painter.DrawRect(new Rect(90, 90, 10, 10), Red);
+        }
+
+        DrawLive(Scene);
+
+        Assert.True(LooksLike(painter =>
+        {
+            painter.BeginMask();
+            Scene(painter);
+            painter.ShapeMask();
+            painter.DrawRect(All, Color.White);
+            painter.EndMask();
+        }));
+    }
+
     /// <summary>Their memory is used again by the next that come, or goes back to the system.</summary>
     [Fact]
     public void Large_pictures_that_come_and_go_never_show_the_pixels_of_others()

@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Records what is drawn, in as many steps as it takes.</summary>
+internal sealed class FrameRecorder : IDisposable
+{
+    private static readonly SKRect Nowhere = new(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
+
+    private readonly SKPictureRecorder recorder = new();
+    private readonly List<FrameStep> steps = [];
+    private SKRect frame;
+    private SKRect reached;
+
+    public SKCanvas Begin(int width, int height)
+    {
+        Forget();
+        frame = SKRect.Create(width, height);
+
+        // The first step also clears what was there.
+        reached = frame;
+        return recorder.BeginRecording(frame, useRTree: true);
+    }
+
+    /// <summary>Notes how far the present step reaches.</summary>
+    public void Reach(SKRect area) => reached = SKRect.Union(reached, area);
+
+    /// <summary>Puts in a copy.</summary>
+    /// <returns>A fresh canvas for what lies over it.</returns>
+    public SKCanvas Insert(in FrameStep copy)
+    {
+        EndStep();
+        steps.Add(copy);
+        reached = Nowhere;
+        return recorder.BeginRecording(frame, useRTree: true);
+    }
+
+    /// <returns>Holds until the next one begins.</returns>
+    public List<FrameStep> End()
+    {
+        EndStep();
+        return steps;
+    }
+
+    public void Dispose()
+    {
+        Forget();
+        recorder.Dispose();
+    }
+
+    /// <summary>Its pictures hold those of the cache.</summary>
+    public void Forget()
+    {
+        steps.ForEach(static step => step.Recorded?.Dispose());
+        steps.Clear();
+    }
+
+    private void EndStep() => steps.Add(new FrameStep(recorder.EndRecording(), reached));
+}
