@@ -6,8 +6,8 @@ using Engine.Files;
 namespace Engine.Preferences;
 
 /// <summary>
-/// Preferences in one file. One that makes no sense counts as none, and is put aside. One that is only refused for a moment is
-/// asked for again at each use, and nothing is written over it before it has been read.
+/// Preferences in one file. One that makes no sense counts as none, and is put aside. While it is refused for a moment, whoever
+/// saves hears of it.
 /// </summary>
 public sealed class PreferenceStore : IPreferences
 {
@@ -15,9 +15,8 @@ public sealed class PreferenceStore : IPreferences
     private readonly UserSeal? seal;
 
     /// <summary>None for a key that was deleted before the file could be read.</summary>
-    private readonly SortedDictionary<string, string?> values = new(StringComparer.Ordinal);
+    private readonly FileContent<Dictionary<string, string?>> file;
 
-    private bool isRead;
     private bool isChanged;
 
     /// <param name="path">The file. It comes with the first save.</param>
@@ -26,6 +25,7 @@ public sealed class PreferenceStore : IPreferences
     {
         this.path = path;
         this.seal = seal;
+        file = new(Read, Change);
     }
 
     /// <summary>Settings and flags.</summary>
@@ -35,22 +35,7 @@ public sealed class PreferenceStore : IPreferences
     public static PreferenceStore ProtectedIn(Folders folders) =>
         new(Path.Combine(folders.PersistentData, "protected"), new UserSeal(Path.Combine(folders.PersistentData, "protected.key")));
 
-    private SortedDictionary<string, string?> Values
-    {
-        get
-        {
-            try
-            {
-                CatchUp();
-            }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-            {
-                // Whoever saves hears of it.
-            }
-
-            return values;
-        }
-    }
+    private Dictionary<string, string?> Values => file.Value;
 
     public int GetInt(string key, int fallback = 0) =>
         int.TryParse(Values.GetValueOrDefault(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : fallback;
@@ -66,7 +51,7 @@ public sealed class PreferenceStore : IPreferences
 
     public void SetString(string key, string value)
     {
-        values[key] = value;
+        Values[key] = value;
         isChanged = true;
     }
 
@@ -74,16 +59,15 @@ public sealed class PreferenceStore : IPreferences
 
     public void DeleteKey(string key)
     {
-        isChanged |= Values.Remove(key) || !isRead;
-        if (!isRead)
-            values[key] = null;
+        isChanged |= Values.Remove(key) || !file.IsRead;
+        if (!file.IsRead)
+            Values[key] = null;
     }
 
     public void DeleteAll()
     {
-        isChanged |= Values.Count > 0 || !isRead;
-        isRead = true;
-        values.Clear();
+        isChanged |= Values.Count > 0 || !file.IsRead;
+        file.Replace([]);
     }
 
     public void Save()
@@ -91,26 +75,23 @@ public sealed class PreferenceStore : IPreferences
         if (!isChanged)
             return;
 
-        CatchUp();
-        var content = JsonSerializer.SerializeToUtf8Bytes(values);
+        var content = JsonSerializer.SerializeToUtf8Bytes(file.Read());
         SafeFile.Write(path, file => file.Write(seal == null ? content : seal.Close(content)), onlyForUser: seal != null);
         isChanged = false;
     }
 
-    /// <exception cref="IOException">The disk refuses the file just now.</exception>
-    private void CatchUp()
+    private static void Change(Dictionary<string, string?> news, Dictionary<string, string?> stored)
     {
-        if (isRead)
-            return;
-
-        foreach (var (key, value) in Read())
-            values.TryAdd(key, value);
-        foreach (var key in values.Keys.Where(key => values[key] is null).ToList())
-            values.Remove(key);
-        isRead = true;
+        foreach (var (key, value) in news)
+        {
+            if (value is null)
+                stored.Remove(key);
+            else
+                stored[key] = value;
+        }
     }
 
-    private Dictionary<string, string> Read()
+    private Dictionary<string, string?> Read()
     {
         if (!File.Exists(path))
             return [];
@@ -118,7 +99,7 @@ public sealed class PreferenceStore : IPreferences
         try
         {
             var content = File.ReadAllBytes(path);
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(seal == null ? content : seal.Open(content)) ?? [];
+            return JsonSerializer.Deserialize<Dictionary<string, string?>>(seal == null ? content : seal.Open(content)) ?? [];
         }
         catch (Exception error) when (error is JsonException or CryptographicException)
         {

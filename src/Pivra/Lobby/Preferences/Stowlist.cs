@@ -3,26 +3,17 @@ namespace Halix;
 /// <summary>The table behind <see cref="Prefs"/>: a truth value, number or text for each key.</summary>
 public sealed class Stowlist(StowlistFile file, EngineLog log)
 {
-    private readonly Dictionary<string, object> entries = [];
+    private readonly FileContent<Dictionary<string, object>> content = new(
+        read: () => EntryLine.Read(file.Read(), log),
+        add: KeepWhatIsReached,
+        warn: error => log.Warning($"The preferences can't be read now: {error.Message}"));
+
     private readonly Lock writing = new();
-    private bool isRead;
     private bool hasEverChanged;
     private bool isChanging;
     private string latest = "";
 
-    /// <summary>
-    /// Read at the first use. A file that is refused for a moment is asked for again at the next: until then these are only
-    /// what this run has set, and nothing is written.
-    /// </summary>
-    private Dictionary<string, object> Entries
-    {
-        get
-        {
-            if (!isRead && file.Read() is { } line)
-                TakeIn(EntryLine.Read(line, log));
-            return entries;
-        }
-    }
+    private Dictionary<string, object> Entries => content.Value;
 
     public bool HasKey(string key) => Entries.ContainsKey(key);
 
@@ -70,9 +61,12 @@ public sealed class Stowlist(StowlistFile file, EngineLog log)
     public void TakeBack(string keptBelow)
     {
         var waiting = Entries.Where(entry => entry.Key.StartsWith(keptBelow, StringComparison.Ordinal)).ToDictionary(entry => entry.Key[keptBelow.Length..], entry => entry.Value);
-        TakeIn(waiting);
-        foreach (var key in waiting.Keys)
+        foreach (var (key, value) in waiting)
+        {
             Delete(keptBelow + key);
+            if (Peek(key) is not true)
+                Set(key, value);
+        }
     }
 
     /// <returns>False when the file couldn't be written.</returns>
@@ -82,7 +76,7 @@ public sealed class Stowlist(StowlistFile file, EngineLog log)
             return true;
 
         latest = EntryLine.Write(Entries);
-        return isRead && Write(latest);
+        return content.IsRead && Write(latest);
     }
 
     /// <summary>The same beside the frames.</summary>
@@ -92,16 +86,15 @@ public sealed class Stowlist(StowlistFile file, EngineLog log)
             return;
 
         var line = latest = EntryLine.Write(Entries);
-        if (isRead)
+        if (content.IsRead)
             world.SaveAside(() => Write(line));
     }
 
     /// <summary>The file counts more than what this run has assumed without it, but takes back nothing that the child has reached.</summary>
-    private void TakeIn(Dictionary<string, object> stored)
+    private static void KeepWhatIsReached(Dictionary<string, object> assumed, Dictionary<string, object> stored)
     {
-        isRead = true;
-        foreach (var (key, value) in stored.Where(entry => entries.GetValueOrDefault(entry.Key) is not true))
-            entries[key] = value;
+        foreach (var (key, value) in assumed.Where(entry => entry.Value is true || !stored.ContainsKey(entry.Key)))
+            stored[key] = value;
     }
 
     /// <summary>What another flush has overtaken meanwhile isn't written any more: it must not come last.</summary>
@@ -113,8 +106,8 @@ public sealed class Stowlist(StowlistFile file, EngineLog log)
 
     private object GetOrStore(string key, object defaultValue)
     {
-        if (!HasKey(key) && isRead)
+        if (!HasKey(key) && content.IsRead)
             Set(key, defaultValue);
-        return entries.GetValueOrDefault(key, defaultValue);
+        return Entries.GetValueOrDefault(key, defaultValue);
     }
 }

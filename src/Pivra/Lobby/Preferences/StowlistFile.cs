@@ -18,13 +18,12 @@ public sealed class StowlistFile(string folder, EngineLog log)
     private readonly string plainPath = Path.Combine(folder, "Stowlist.txt");
     private readonly string keyPath = Path.Combine(folder, "Stowlist.key");
     private byte[]? key;
-    private bool isRefused;
 
     public bool Exists => File.Exists(encipheredPath) || File.Exists(plainPath);
 
     /// <summary>Empty without a file. One that makes no sense is set aside, for whoever wants to rescue it.</summary>
-    /// <returns>None while the disk refuses the file: nobody knows what it holds, so write nothing over it.</returns>
-    public string? Read()
+    /// <exception cref="IOException">The disk refuses the file: nobody knows what it holds, so write nothing over it.</exception>
+    public string Read()
     {
         if (!Exists)
             return "";
@@ -40,13 +39,6 @@ public sealed class StowlistFile(string folder, EngineLog log)
             log.Warning($"Reading {path} failed: {error.Message}");
             SetAside(path);
             return "";
-        }
-        catch (Exception error) when (IsFileFault(error))
-        {
-            if (!isRefused)
-                log.Warning($"{path} can't be read now: {error.Message}");
-            isRefused = true;
-            return null;
         }
     }
 

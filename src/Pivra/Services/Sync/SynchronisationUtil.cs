@@ -2,6 +2,7 @@ using System.Globalization;
 using Halix;
 using Kivo.Logger;
 using Kivo.Sync;
+using Programming.Persistence;
 
 namespace Pivra.Services.Sync;
 
@@ -50,6 +51,9 @@ public static class SynchronisationUtil
     internal static string LatestUser => Prefs.GetCurrentlyLoggedInAs() is { Length: > 0 } current ? current : Prefs.GetLastLoggedInAs();
 
     internal static string DataPath(string name) => Path.Combine(App.World.Folders.PersistentData, name);
+
+    /// <summary>Where something waits for a user while another is here.</summary>
+    internal static string AsidePath(string userId, string name) => DataPath("OtherUsers/" + FolderNames.Storable($"{Uri.EscapeDataString(userId)}-{name}"));
 
     /// <summary>What is no date is earlier than all.</summary>
     internal static DateTime DateOf(string? text) =>

@@ -43,7 +43,7 @@ internal sealed class LessonPrograms : IUserState
         }
     }
 
-    private static string AsidePath(string userId) => SynchronisationUtil.DataPath($"OtherUsers/{Uri.EscapeDataString(userId)}-Lessons");
+    private static string AsidePath(string userId) => SynchronisationUtil.AsidePath(userId, "Lessons");
 
     private static string PlaceOf(ActivityData lesson)
     {

@@ -10,8 +10,7 @@ namespace Pivra.Services.Sync;
 /// Keeps a record the same in a file and in the cloud. Records only grow, and merging two loses nothing of either: so it
 /// doesn't matter in which order devices pull and push, or how often they fail.
 /// </summary>
-/// <param name="identifier">Its name in the cloud.</param>
-public abstract class StateSynchroniser<TRecord>(string filePath, string identifier) : Synchroniser, IUserState
+public abstract class StateSynchroniser<TRecord> : Synchroniser, IUserState
     where TRecord : class, new()
 {
     private const int Retries = 3;
@@ -19,61 +18,45 @@ public abstract class StateSynchroniser<TRecord>(string filePath, string identif
     /// <summary>Of the file, beside the record's own members. It never travels.</summary>
     private const string OwnerMember = "User";
 
-    private TRecord? local;
-    private bool isRead;
+    private readonly string filePath;
+    private readonly string identifier;
+    private readonly FileContent<TRecord> file;
+
+    /// <param name="identifier">The record's name in the cloud.</param>
+    protected StateSynchroniser(string filePath, string identifier)
+    {
+        (this.filePath, this.identifier) = (filePath, identifier);
+        file = new(
+            read: () => Read<TRecord>(filePath) ?? Written(FirstRecord()),
+            add: (news, stored) =>
+            {
+                Merge(news, into: stored);
+                Written(stored);
+            },
+            warn: error => Logger.Warn($"{filePath} can't be read now: {error.Message}"));
+    }
 
     string? IUserState.Owner => (string?)Read<JObject>(filePath)?[OwnerMember];
 
-    /// <summary>
-    /// Read at its first use. A file that is refused for a moment is asked for again at the next: until then this holds only
-    /// what is new, and nothing is written.
-    /// </summary>
-    protected TRecord Local
-    {
-        get
-        {
-            try
-            {
-                ReadLocal();
-            }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-            {
-                Logger.Warn($"{filePath} can't be read now: {error.Message}");
-                local ??= new TRecord();
-            }
+    protected TRecord Local => file.Value;
 
-            return local!;
-        }
-    }
-
-    /// <summary>What a full disk refuses stays in memory, for the cloud and for the next save.</summary>
     public override void SaveStateLocally()
     {
         var record = Local;
-        if (!isRead)
-            return;
-
-        try
-        {
-            Write(record, filePath);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Logger.Error($"{filePath} couldn't be written: {error.Message}");
-        }
+        if (file.IsRead)
+            Written(record);
     }
 
     public override void Reset()
     {
-        (local, isRead) = (new TRecord(), true);
-        Write(local, filePath);
+        file.Replace(new TRecord());
+        Write(Local, filePath);
     }
 
     public void PutAsideFor(string userId)
     {
-        ReadLocal();
         var aside = Read<TRecord>(AsidePath(userId)) ?? new TRecord();
-        Merge(Local, into: aside);
+        Merge(file.Read(), into: aside);
         Write(aside, AsidePath(userId));
     }
 
@@ -120,20 +103,22 @@ public abstract class StateSynchroniser<TRecord>(string filePath, string identif
         return true;
     }
 
-    private void ReadLocal()
+    private string AsidePath(string userId) => SynchronisationUtil.AsidePath(userId, Path.GetFileName(filePath));
+
+    /// <summary>What a full disk refuses stays in memory, for the cloud and for the next save.</summary>
+    private TRecord Written(TRecord record)
     {
-        if (isRead)
-            return;
+        try
+        {
+            Write(record, filePath);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Logger.Error($"{filePath} couldn't be written: {error.Message}");
+        }
 
-        var (stored, since) = (Read<TRecord>(filePath), local);
-        (local, isRead) = (stored ?? FirstRecord(), true);
-        if (since is not null)
-            Merge(since, into: local);
-        if (stored is null || since is not null)
-            SaveStateLocally();
+        return record;
     }
-
-    private string AsidePath(string userId) => SynchronisationUtil.DataPath("OtherUsers/" + FolderNames.Storable($"{Uri.EscapeDataString(userId)}-{Path.GetFileName(filePath)}"));
 
     private void Write(TRecord record, string path)
     {
