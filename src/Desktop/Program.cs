@@ -36,7 +36,7 @@ catch (CannotStartException error)
 
 static void Run(Options options)
 {
-    SystemLibraries.RequireForDrawing(name);
+    SystemLibraries.Require(name);
     ProcessMemory.KeepLean();
     var folders = options.DataFolder is { } folder ? Folders.Writable(folder, name) : Folders.OfUser(name);
     using var claim = folders.Claim(name);

@@ -7,21 +7,32 @@ namespace Engine.Platform;
 /// </summary>
 public static class SystemLibraries
 {
-    private static readonly (string File, string Package)[] ForDrawing = [("libfontconfig.so.1", "libfontconfig1")];
-    private static readonly (string File, string Package)[] ForWindows = [("libX11.so.6", "libx11-6"), ("libXext.so.6", "libxext6")];
+    /// <summary>Of several files any one will do. The first two rows are what the runtime itself needs, for languages and for ciphers.</summary>
+    private static readonly (string Package, string[] Files)[] ForAll =
+    [
+        ("libicu-dev", [.. Enumerable.Range(60, 40).Select(version => $"libicuuc.so.{version}")]),
+        ("openssl", ["libssl.so.3", "libssl.so.1.1"]),
+        ("libfontconfig1", ["libfontconfig.so.1"]),
+    ];
+
+    private static readonly (string Package, string[] Files)[] ForWindows = [("libx11-6", ["libX11.so.6"]), ("libxext6", ["libXext.so.6"])];
 
     /// <exception cref="CannotStartException">One is missing.</exception>
-    public static void RequireForDrawing(string program) => Require(program, ForDrawing);
+    public static void Require(string program) => Require(program, ForAll);
 
-    /// <inheritdoc cref="RequireForDrawing"/>
+    /// <inheritdoc cref="Require(string)"/>
     internal static void RequireForWindows(string program) => Require(program, ForWindows);
 
-    private static void Require(string program, (string File, string Package)[] libraries)
+    private static void Require(string program, (string Package, string[] Files)[] libraries)
     {
-        foreach (var (file, package) in OperatingSystem.IsLinux() ? libraries : [])
+        foreach (var (package, files) in OperatingSystem.IsLinux() ? libraries : [])
         {
-            if (!NativeLibrary.TryLoad(file, out _))
-                throw new CannotStartException($"{program} needs the library {file}. On Debian and Ubuntu, \"apt install {package}\" brings it.");
+            if (files.Any(file => NativeLibrary.TryLoad(file, out _)))
+                continue;
+
+            // The runtime can't write a line without its library for languages, unless it is told to do without.
+            AppContext.SetSwitch("System.Globalization.Invariant", true);
+            throw new CannotStartException($"{program} needs the library {files[0].Split('.')[0]}. On Debian and Ubuntu, \"apt install {package}\" brings it.");
         }
     }
 }
