@@ -255,6 +255,21 @@ public class ProjectSyncTests : SyncTest
     }
 
     [Fact]
+    public void WhatGoesUpWhileTheNextRunsListIsOnItsWayGoesUpOnce()
+    {
+        OnTheTablet(() => Edit(1, "tablet's"));
+        Edit(1, "device's");
+        RunUntil(Downloads);
+        World.Step(5);
+
+        Server.Faults.Add(Lists, Fault.LateAnswer(TimeSpan.FromSeconds(6)), times: 1);
+        Run();
+
+        Assert.Equal(["device's", "tablet's"], Notes.Order());
+        Assert.Equal(2, InCloud.Count);
+    }
+
+    [Fact]
     public void WithoutTheCloudsListNothingMoves()
     {
         Server.Faults.Add(Lists, Fault.Status(500));

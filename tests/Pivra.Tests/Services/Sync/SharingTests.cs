@@ -38,22 +38,32 @@ public class SharingTests : SyncTest
     }
 
     [Theory]
-    [InlineData(true, 1)]
-    [InlineData(false, 2)]
-    public void TheCopyIsNoProjectOfTheSharers_OrBecomesOneOfItsOwn(bool cloudHearsAtOnce, int projects)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheCopyIsNoProjectOfTheSharers_AlsoIfOnlyItselfTells(bool cloudHearsAtOnce)
     {
         Server.Faults.Add(States, Fault.Unreachable, times: cloudHearsAtOnce ? 0 : 1);
         Share(1, "Bo");
-        var shared = Sync.PivraProjectsAppStateSynchroniser.SharedProjectIDs.Single();
 
-        foreach (var device in new[] { "tablet", "device", "tablet", "tablet", "device" })
+        foreach (var device in new[] { "tablet", "tablet", "device", "tablet" })
         {
             SwitchTo(device);
             Run();
+            Assert.Single(Notes);
         }
 
-        Assert.Equal(projects, Notes.Length);
-        Assert.DoesNotContain(Projects, project => project.GetProjectID() == shared);
+        Assert.Empty(Calls(Downloads));
+    }
+
+    [Fact]
+    public void ACopyThatAnOlderAppTookForTheSharersOwnBecomesThat()
+    {
+        Sync.PivraProjectsAppStateSynchroniser.OnProgramShared(Project(1));
+
+        Run();
+
+        Assert.Equal("for Bo", Notes.Single());
+        Assert.Equal($"{Projects.Single().GetProjectID()}", InCloud.Single(project => project.ID != "1").ID);
     }
 
     [Fact]
@@ -85,6 +95,9 @@ public class SharingTests : SyncTest
         Become("Bo");
         Run();
         Assert.Equal(taken, InCloud.Single().ID);
+        SwitchTo("tablet", "Bo");
+        Run();
+        Assert.Single(Notes);
     }
 
     [Fact]

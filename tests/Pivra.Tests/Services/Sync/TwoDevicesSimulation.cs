@@ -25,24 +25,24 @@ public class TwoDevicesSimulation : SyncTest
     private readonly HashSet<int> deleted = [], received = [];
     private readonly List<string> thrownAway = [];
     private readonly List<Func<WebAnswer>> late = [];
+    private readonly List<string> lateUploads = [];
     private readonly Dictionary<string, HashSet<int>> completed = Users.ToDictionary(user => user, _ => new HashSet<int>());
     private readonly Dictionary<(string Device, string User, int Lesson), string> builtInLessons = [];
-
-    private readonly Fault[] mishaps;
 
     private Random dice = null!;
     private string user = "Ada", device = "device";
 
-    public TwoDevicesSimulation() => mishaps =
+    private Fault Mishap => Any<Fault>(
     [
-        Fault.Unreachable, Fault.LostAnswer, Fault.Status(500), Fault.Nonsense, Late, Fault.Slow(TimeSpan.FromSeconds(2)),
-        Overtaken, Overtaken,
-    ];
+        Fault.Unreachable, Fault.LostAnswer, Fault.Status(500), Fault.Nonsense, Fault.Slow(TimeSpan.FromSeconds(2)),
+        Fault.LateAnswer(TimeSpan.FromSeconds(dice.Next(1, 9))), Fault.LateAnswer(TimeSpan.FromSeconds(dice.Next(1, 9))), Overtaken, Overtaken,
+    ]);
 
     /// <summary>The client gives up, and the request arrives some turns later all the same.</summary>
-    private Fault Overtaken => new((_, handle) =>
+    private Fault Overtaken => new((call, handle) =>
     {
         late.Add(handle);
+        lateUploads.Add(call.BodyText);
         throw new HttpRequestException("The connection was reset");
     });
 
@@ -103,6 +103,7 @@ public class TwoDevicesSimulation : SyncTest
                 deleted.Add(id);
                 break;
             case ( < 39, { } id):
+                Server.Faults.Add(States, Mishap, times: dice.Next(2));
                 Sync.PivraProjectSharingController.ShareProject(Project(id), [StandIns.Accounts.All.Single(account => account.Name != user).Id]);
                 break;
             case ( < 43, _):
@@ -138,13 +139,15 @@ public class TwoDevicesSimulation : SyncTest
                 late.RemoveAt(0);
                 break;
             case ( < 62, _):
-                Server.Faults.Add(Any([Uploads, Uploads, Downloads, Lists, States, Hosts.CodeProjects]), Any(mishaps), times: dice.Next(1, 3));
+                Server.Faults.Add(Any([Uploads, Uploads, Downloads, Lists, States, Hosts.CodeProjects]), Mishap, times: dice.Next(1, 6));
                 Sync.Synchronise();
                 World.Step(dice.Next(12));
                 break;
             case ( < 74, _):
                 Server.Switches.NoNetwork = false;
                 Switch(Any(Devices));
+                if (dice.Next(3) == 0)
+                    RunTwiceSlowly();
                 break;
             case ( < 78, _):
                 Server.Switches.NoNetwork = false;
@@ -168,6 +171,17 @@ public class TwoDevicesSimulation : SyncTest
     {
         var folder = PathUtility.DefaultActivityZIBFolderPath(DataStorage.GetActivity(lesson)!);
         return Path.Combine(Directory.CreateDirectory(folder).FullName, PersistenceUtil.ProgramJsonFileName);
+    }
+
+    /// <summary>The second run's list of the cloud is older than what the first one's transfers have led to.</summary>
+    private void RunTwiceSlowly()
+    {
+        Server.Faults.Add(Hosts.CodeProjects, Late, times: 5);
+        for (var second = 0; second < 8; second++)
+        {
+            Sync.Synchronise();
+            Skip(TimeSpan.FromSeconds(1));
+        }
     }
 
     private void OpenOrClose(int id)
@@ -218,6 +232,9 @@ public class TwoDevicesSimulation : SyncTest
         Assert.Equal(final, seen[^2]);
         Assert.DoesNotContain(InCloud, project => owners.GetValueOrDefault(int.Parse(project.ID), name) != name);
         Assert.Equal(completed[name].Order(), Lessons.Where(id => Prefs.GetActivityCompleted(DataStorage.GetActivity(id)!)));
+        Assert.DoesNotContain(InCloud.CountBy(project => project.ID), one => one.Value > 1 && !lateUploads.Exists(upload => upload.Contains($"\"{one.Key}\"")));
+        foreach (var (id, note) in final.Where(one => !owners.ContainsKey(one.Key)))
+            Assert.DoesNotContain(final, other => other.Key != id && !received.Contains(other.Key) && other.Value.StartsWith(note, StringComparison.Ordinal));
         foreach (var id in owners.Keys.Where(id => owners[id] == name))
         {
             Assert.Equal(!deleted.Contains(id), final.TryGetValue(id, out var note));

@@ -41,6 +41,10 @@ public sealed partial class PivraProjectMetaData
     /// <summary>What the last name in <see cref="history"/> stands for.</summary>
     public string? work;
 
+    /// <summary>Whether it lies in the user's cloud only for friends to take.</summary>
+    [JsonProperty(DefaultValueHandling = DefaultValueHandling.Ignore)]
+    public bool isForFriends;
+
     public PivraProjectMetaData(int id, string? modificationDate, string? author, ModelType model, string? icon, int templateActivityId)
     {
         (this.id, this.author, this.model, this.icon, this.templateActivityId) = (id, author, model.ToString(), icon, templateActivityId);
@@ -74,11 +78,11 @@ public sealed partial class PivraProjectMetaData
             : PMetaData.Timestamp();
     }
 
-    /// <summary>What is none stays as it is. Under another id it is another project, which has no history yet.</summary>
+    /// <summary>What is none stays as it is. Under another id it is another project, which has no history yet, and is for friends no more.</summary>
     public void Update(int newId, string? newAuthor, string? newIcon, bool autoUpdateDateTime)
     {
         if (newId != SameId && newId != id)
-            (history, work) = (null, null);
+            (history, work, isForFriends) = (null, null, false);
         (id, author, icon) = (newId == SameId ? id : newId, newAuthor ?? author, newIcon ?? icon);
         if (autoUpdateDateTime)
             modificationDate = PMetaData.Timestamp();

@@ -76,8 +76,7 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
         if (!appState.IsUpToDate)
             return;
 
-        // The list may be older than a transfer that ends while it is on its way.
-        var busy = transfers.UnderWay.ToHashSet();
+        var busy = transfers.MovingFromNow();
         var reply = await Answer<ProjectModelListResponse>(cloud.GetMyProjectList);
         if (reply.ProjectModels is not { } remoteProjects || !CanReadProjects)
             return;

@@ -13,12 +13,17 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
     private static readonly ILog Logger = LogManager.GetLogger<PivraProjectSynchroniser>();
 
     private readonly HashSet<int> underWay = [];
+    private HashSet<int> moving = [];
 
     /// <summary>The ids of the projects whose answer hasn't come yet.</summary>
     public IReadOnlySet<int> UnderWay => underWay;
 
     /// <summary>The ids of the cloud's projects, when they were last listed.</summary>
     public HashSet<int> Listed { get; set; } = [];
+
+    /// <summary>Call it before the cloud is asked for its list.</summary>
+    /// <returns>The ids of the projects that are on their way now, and of each that sets out later. Of those the list may tell what was before.</returns>
+    public HashSet<int> MovingFromNow() => moving = [.. underWay];
 
     /// <summary>Trouble with one project doesn't hold up the others.</summary>
     /// <param name="project">Its id or path, for the log.</param>
@@ -62,7 +67,9 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
     /// <param name="local">The project on the device as it is now, if it is there.</param>
     public void SyncProjectToDevice(KivoIntegrationHandler cloud, int id, ProjectModel project, ProjectState? local) => Download(cloud, id, project, (arrived, activityFolder) =>
     {
-        if (!appState.DeletedProjectIDs.Contains(id))
+        if (arrived.Record.isForFriends)
+            appState.OnProgramShared(arrived.Folder);
+        else if (!appState.DeletedProjectIDs.Contains(id))
             OnProjectDownloadCompleted(cloud, arrived, activityFolder, project, local);
     });
 
@@ -199,6 +206,7 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
     private Action<T> Await<T>(int id, Action<T> onAnswer)
     {
         underWay.Add(id);
+        moving.Add(id);
         return reply =>
         {
             underWay.Remove(id);

@@ -60,7 +60,8 @@ public sealed class PivraProjectSharingController(PivraProjectsAppStateSynchroni
         copy.RemoveEmptyFolders();
 
         var record = copy.PivraProjectMetaData!;
-        record.Update(copy.GetProjectID(), OtherPlenkoUserGenericName, newIcon: null, autoUpdateDateTime: true);
+        record.isForFriends = true;
+        record.Update(PivraProjectMetaData.SameId, OtherPlenkoUserGenericName, newIcon: null, autoUpdateDateTime: true);
         Logger.Debug($"[ShareProject] Sharing duplicated project: id = {record.id}, model = {record.model}, author = {record.author}, icon: {record.icon}");
         if (!ProjectNameUtility.GetDefaultNameList().Contains(copy.MetaData!.name))
         {
