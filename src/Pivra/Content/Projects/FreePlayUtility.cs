@@ -67,11 +67,17 @@ public static partial class FreePlayUtility
         if (!Directory.Exists(project.FolderPath))
             return;
 
-        var known = deleteRemotely ? CloudMark.StatesOf(project) : null;
-        if (!deleteRemotely || !CloudMark.LeaveToOthers(project))
+        if (!deleteRemotely)
+        {
             project.DeleteProject();
-        if (deleteRemotely)
-            SynchronisationController.Instance?.PivraProjectsAppStateSynchroniser.OnProgramDeleted(project, known);
+            return;
+        }
+
+        ProjectState? known = null;
+        project.TryChange(() => known = new ProjectState(project.FolderPath));
+        if (!CloudMark.LeaveToOthers(project))
+            project.DeleteProject();
+        SynchronisationController.Instance?.PivraProjectsAppStateSynchroniser.OnProgramDeleted(project.GetProjectID(), known);
     }
 
     /// <returns>What is wrong with it; none when it can be opened.</returns>

@@ -2,6 +2,7 @@ using Engine.Files;
 using Engine.Ui.Controls;
 using Engine.Web;
 using Halix;
+using Newtonsoft.Json.Linq;
 using Pivra.Services.Sync;
 using StandIns.Services.Server;
 
@@ -209,6 +210,26 @@ public class ProjectSyncTests : SyncTest
         }
 
         Assert.Equal(notes, string.Join(' ', Notes.Order()));
+    }
+
+    [Theory]
+    [InlineData("deletedCopies")]
+    [InlineData("deletedCopies", "deletedStates")]
+    public void ADeletionThatAnOlderAppHasNotedTakesTheCloudsCopyToo(params string[] unknown)
+    {
+        Delete(1);
+        SwitchTo("device", meanwhile: () =>
+        {
+            var state = JObject.Parse(File.ReadAllText(SynchronisationUtil.ProjectsAppStatePath));
+            Assert.All(unknown, member => Assert.True(state.Remove(member)));
+            File.WriteAllText(SynchronisationUtil.ProjectsAppStatePath, state.ToString());
+        });
+
+        Run();
+
+        Assert.Single(Calls(Downloads));
+        Assert.Empty(Notes);
+        Assert.Empty(InCloud);
     }
 
     [Fact]

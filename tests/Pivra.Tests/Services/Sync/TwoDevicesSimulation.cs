@@ -232,13 +232,19 @@ public class TwoDevicesSimulation : SyncTest
         Assert.Equal(final, seen[^2]);
         Assert.DoesNotContain(InCloud, project => owners.GetValueOrDefault(int.Parse(project.ID), name) != name);
         Assert.Equal(completed[name].Order(), Lessons.Where(id => Prefs.GetActivityCompleted(DataStorage.GetActivity(id)!)));
-        Assert.DoesNotContain(InCloud.CountBy(project => project.ID), one => one.Value > 1 && !lateUploads.Exists(upload => upload.Contains($"\"{one.Key}\"")));
-        foreach (var (id, note) in final.Where(one => !owners.ContainsKey(one.Key)))
-            Assert.DoesNotContain(final, other => other.Key != id && !received.Contains(other.Key) && other.Value.StartsWith(note, StringComparison.Ordinal));
+        CheckForDoubles(final);
         foreach (var id in owners.Keys.Where(id => owners[id] == name))
         {
             Assert.Equal(!deleted.Contains(id), final.TryGetValue(id, out var note));
             Assert.All(notes[id], made => Assert.Contains(final.Values.Concat(thrownAway), one => one.StartsWith(made, StringComparison.Ordinal)));
         }
+    }
+
+    /// <summary>Only an upload that arrives late may lie in the cloud twice. And what nobody has made or taken is work that had to part from the rest.</summary>
+    private void CheckForDoubles(Dictionary<int, string> final)
+    {
+        Assert.DoesNotContain(InCloud.CountBy(project => project.ID), one => one.Value > 1 && !lateUploads.Exists(upload => upload.Contains($"\"{one.Key}\"")));
+        foreach (var (id, note) in final.Where(one => !owners.ContainsKey(one.Key)))
+            Assert.DoesNotContain(final, other => other.Key != id && !received.Contains(other.Key) && other.Value.StartsWith(note, StringComparison.Ordinal));
     }
 }

@@ -27,6 +27,10 @@ internal sealed record CloudMark
     /// <summary>The server's name for that copy. An upload that arrives late may have made another, even within the same second.</summary>
     public string? ServerId { get; init; }
 
+    /// <summary>The name of that copy as it was then. None if the project was never there.</summary>
+    [JsonIgnore]
+    public string? Copy => ServerId is null ? null : NameOf(ServerId, Date);
+
     /// <summary>The project's fingerprint at that time. None if it was never there.</summary>
     public string? Agreed { get; init; }
 
@@ -48,22 +52,7 @@ internal sealed record CloudMark
     public static CloudMark? LatestIn(IProjectFolder folder, int id) =>
         NamesIn(folder).Select(name => Read(folder, name, id)).MaxBy(mark => mark?.Date);
 
-    /// <summary>
-    /// All that may lie in the cloud or on another device by now, as far as this one knows: names from the project's
-    /// <see cref="ProjectHistory"/>, and that of the copy in the cloud.
-    /// </summary>
-    /// <returns>None when the project can't be read.</returns>
-    public static string[]? StatesOf(SorelProjectFolder project)
-    {
-        string[]? states = null;
-        project.TryChange(() =>
-        {
-            var mark = Of(project);
-            states = [.. new[] { mark?.State, mark?.ServerId is { } copy ? NameOf(copy, mark.Date) : null }.OfType<string>().Union(project.PivraProjectMetaData?.history ?? [])];
-        });
-        return states;
-    }
-
+    /// <summary>Each change of the copy gives it another.</summary>
     public static string NameOf(ProjectModel cloudCopy) => NameOf(cloudCopy.ServerID, SynchronisationUtil.DateOf(cloudCopy.ModificationDate));
 
     /// <summary>Before a user's project is deleted. Friends' projects once went to every account that was used on this device.</summary>

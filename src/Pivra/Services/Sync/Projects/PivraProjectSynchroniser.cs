@@ -98,8 +98,8 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
             new ProjectState(project.FolderPath).NoteOwner();
     }
 
-    /// <summary>A child's voice stays on the device, and so does the project that needs it.</summary>
-    private static bool TakesPart(SorelProjectFolder project) => !project.HasUserRecordedAudioData && IsMine(project);
+    /// <summary>A child's voice stays on the device, and so does the project that needs it. One without metadata waits for its rescue.</summary>
+    private static bool TakesPart(SorelProjectFolder project) => project is { MetaData: not null, HasUserRecordedAudioData: false } && IsMine(project);
 
     /// <summary>None for what this app can't have uploaded.</summary>
     private static int? IdOf(ProjectModel project) => int.TryParse(project.ID, CultureInfo.InvariantCulture, out var id) && TextOf(id) == project.ID ? id : null;
@@ -124,7 +124,11 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
         Directory.CreateDirectory(TempProjectsFolderPath);
 
         var (deleted, shared) = (appState.DeletedProjectIDs.ToHashSet(), appState.SharedProjectIDs.ToHashSet());
-        var here = ProjectsWithout([.. deleted, .. shared], busy).ToLookup(project => project.PivraProjectMetaData?.id);
+        var leaving = deleted.Union(shared).Except(busy).Select(TextOf).ToHashSet();
+        foreach (var path in FreePlayUtility.ProjectPaths.Where(path => leaving.Contains(Path.GetFileName(path))))
+            ProjectTransfers.Try(path, () => LetGo(new ProjectState(path), busy));
+
+        var here = FreePlayUtility.GetUserProjects().ToLookup(project => project.PivraProjectMetaData?.id);
         var there = remoteProjects.ToLookup(IdOf);
         transfers.Listed = [.. there.Select(group => group.Key).OfType<int>()];
         foreach (var id in here.Select(group => group.Key).OfType<int>().Union(transfers.Listed).Except(busy).Except(shared))
@@ -153,39 +157,22 @@ public sealed class PivraProjectSynchroniser(PivraProjectsAppStateSynchroniser a
         }
     }
 
-    /// <summary>All that are here, once those have left that may not keep their ids. The open one leaves when it is closed.</summary>
-    /// <param name="busy">Gets the id under which that one may go on then.</param>
-    private List<SorelProjectFolder> ProjectsWithout(HashSet<int> ids, HashSet<int> busy)
-    {
-        var projects = FreePlayUtility.GetUserProjects();
-        var leaving = projects.FindAll(project => project.PivraProjectMetaData is { id: var id } && ids.Contains(id) && !busy.Contains(id) && TakesPart(project));
-        foreach (var path in leaving.Select(project => project.FolderPath))
-        {
-            ProjectTransfers.Try(path, () =>
-            {
-                var project = new ProjectState(path);
-                if (project.IsOpen)
-                    busy.Add(Offshoot.IdOf(project));
-                else
-                    Remove(project);
-            });
-        }
-
-        return leaving.Count > 0 ? FreePlayUtility.GetUserProjects() : projects;
-    }
-
     /// <summary>
-    /// It was deleted elsewhere, or it is a copy for friends that came down before this device heard what it is. Work that nobody
-    /// has thrown away goes on as a project of its own.
+    /// It was deleted elsewhere, or is a copy for friends that an older app took for one of the child's own. Work that nobody has
+    /// thrown away goes on under another id.
     /// </summary>
-    private void Remove(ProjectState project)
+    /// <param name="busy">An open project leaves when it is closed. Until then this holds the id under which it may go on.</param>
+    private void LetGo(ProjectState project, HashSet<int> busy)
     {
-        var (folder, states) = (project.Folder, CloudMark.StatesOf(project.Folder));
-        var isDeleted = appState.DeletedProjectIDs.Contains(project.Record.id);
-        if (appState.IsDeleted(project) || Offshoot.Move(project, FreePlayUtility.GetDestinationFolder(folder.FolderPath)) is null)
-            FreePlayUtility.DeleteActivity(folder, deleteRemotely: isDeleted);
-        else if (isDeleted)
-            appState.OnProgramDeleted(folder, states);
+        if (!TakesPart(project.Folder))
+            return;
+
+        if (project.IsOpen)
+            busy.Add(Offshoot.IdOf(project));
+        else if (appState.IsDeleted(project) || Offshoot.Move(project, FreePlayUtility.GetDestinationFolder(project.Folder.FolderPath)) is null)
+            FreePlayUtility.DeleteActivity(project.Folder, deleteRemotely: true);
+        else
+            appState.OnProgramDeleted(project.Record.id, project);
     }
 
     private void ForEachRemoteProject(Action<KivoIntegrationHandler, ProjectModel> act) =>

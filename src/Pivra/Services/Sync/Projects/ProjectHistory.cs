@@ -19,8 +19,8 @@ internal static class ProjectHistory
             ? names
             : [.. (record.history ?? []).TakeLast(Longest), NameOf(work, before: record.history?.LastOrDefault())];
 
-    /// <summary>Whether one of the names, in whichever order, stands for that work. Work that a child goes back to gets another name.</summary>
-    public static bool Held(string[] names, string work) => names.Prepend(null).Any(before => names.Contains(NameOf(work, before)));
+    /// <summary>All names that the work may have got: the first ever, or one after any of those states.</summary>
+    public static IEnumerable<string> NamesOf(string work, string[] after) => after.Prepend(null).Select(before => NameOf(work, before));
 
     private static string NameOf(string work, string? before) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(before + '\0' + work)), 0, 8);
 }

@@ -27,6 +27,9 @@ internal sealed class ProjectState
     /// <summary>With the present state as the last one.</summary>
     public string[] History => field ??= ProjectHistory.Continue(Record, Work);
 
+    /// <summary>The names of all its states that may lie in the cloud or on another device by now, as far as this one knows.</summary>
+    public IEnumerable<string> SentStates => (Record.history ?? []).Append(Mark?.State).OfType<string>();
+
     /// <summary>The name of the present state.</summary>
     public string State => History[^1];
 
@@ -37,7 +40,7 @@ internal sealed class ProjectState
 
     public PivraProjectMetaData Record { get; }
 
-    public CloudMark? Mark { get; }
+    public CloudMark? Mark { get; private set; }
 
     /// <summary>Of all that a child can change. The record's date and author are no part of it.</summary>
     public string Fingerprint { get; }
@@ -81,8 +84,8 @@ internal sealed class ProjectState
         return 0;
     }
 
-    /// <summary>Whether it is one of those states, or the child has gone back to the work of one.</summary>
-    public bool IsAmong(string[] states) => states.Contains(State) || ProjectHistory.Held(states, Work);
+    /// <summary>Whether it is one of those states, or the child has gone back to the work of one, which gave it another name.</summary>
+    public bool IsAmong(string[] states) => ProjectHistory.NamesOf(Work, after: states).Append(State).Any(states.Contains);
 
     /// <summary>Whether that one's work is part of this one's, or the same.</summary>
     public bool Knows(ProjectState other) => other.IsAmong(History);
@@ -104,8 +107,10 @@ internal sealed class ProjectState
         var date = DateOf(cloudCopy.ModificationDate);
         Record.modificationDate = TextOf(stored.Fingerprint == Fingerprint ? date : LatestChangeAfter(date));
 
+        Mark = MarkOf(stored, cloudCopy);
+
         // No whole save, whose journal would keep the project shut on a full disk. The mark alone is enough for the next run.
-        Folder.SaveText(CloudMark.FileName, MarkOf(stored, cloudCopy).ToJson());
+        Folder.SaveText(CloudMark.FileName, Mark.ToJson());
         Folder.SavePivraProjectMetaData();
     }
 
@@ -117,8 +122,7 @@ internal sealed class ProjectState
         foreach (var (name, text) in other.texts)
             files[name] = text;
 
-        var mark = CloudMark.Of(other.Folder)!;
-        (files[PivraProjectMetaDataFileName], files[CloudMark.FileName]) = (mark.SyncRecord!, mark.ToJson());
+        (files[PivraProjectMetaDataFileName], files[CloudMark.FileName]) = (other.Mark!.SyncRecord!, other.Mark.ToJson());
         WholeSave.Write(Folder, files);
     }
 

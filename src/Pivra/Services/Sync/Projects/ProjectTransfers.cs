@@ -76,7 +76,7 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
     /// <summary>For a deleted project. Work that the deletion didn't know comes down as another one, before a later run deletes this copy.</summary>
     public void DeleteFromCloud(KivoIntegrationHandler cloud, int id, ProjectModel project)
     {
-        if (appState.IsDeleted(id, project))
+        if (appState.IsDeletedCopy(project))
         {
             Delete(cloud, project);
             return;
@@ -90,10 +90,9 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
             }
             else if (!underWay.Contains(Offshoot.IdOf(arrived)))
             {
-                var states = CloudMark.StatesOf(arrived.Folder);
                 if (Offshoot.Move(arrived, activityFolder) is { } offshoot)
                     ShowAndSend(cloud, offshoot);
-                appState.OnProgramDeleted(arrived.Folder, states);
+                appState.OnProgramDeleted(id, arrived);
             }
         });
     }

@@ -19,13 +19,14 @@ public sealed class PivraProjectsAppStateSynchroniser()
     /// <summary>Whether the latest run has brought the cloud's lists. Without them no project may move.</summary>
     public bool IsUpToDate { get; private set; }
 
-    /// <param name="known">The states that it may take along, see <see cref="CloudMark.StatesOf"/>. Without them, it takes all but new work.</param>
-    public void OnProgramDeleted(SorelProjectFolder projectFolder, string[]? known)
+    /// <param name="known">The project as it was here. If it couldn't be read, the deletion takes all but new work.</param>
+    internal void OnProgramDeleted(int id, ProjectState? known)
     {
-        var id = projectFolder.GetProjectID();
         Local.deletedProjectIDs.Add(id);
         if (known is not null)
-            AddStates(id, known, Local);
+            AddStates(id, known.SentStates, Local);
+        if (known?.Mark?.Copy is { } copy)
+            Local.deletedCopies.Add(copy);
         SaveStateLocally();
     }
 
@@ -41,9 +42,8 @@ public sealed class PivraProjectsAppStateSynchroniser()
     internal bool IsDeleted(ProjectState copy) => Local.deletedProjectIDs.Contains(copy.Record.id)
         && (Local.deletedStates.TryGetValue(copy.Record.id, out var known) ? copy.IsAmong(known) : !copy.HasNewWork);
 
-    /// <summary>The same, as far as it can be told without bringing the copy down.</summary>
-    internal bool IsDeleted(int id, ProjectModel cloudCopy) => Local.deletedProjectIDs.Contains(id)
-        && (!Local.deletedStates.TryGetValue(id, out var known) || known.Contains(CloudMark.NameOf(cloudCopy)));
+    /// <summary>Whether that copy is known to hold nothing else. Any other must come down to be looked at.</summary>
+    internal bool IsDeletedCopy(ProjectModel cloudCopy) => Local.deletedCopies.Contains(CloudMark.NameOf(cloudCopy));
 
     public override void Reset()
     {
@@ -60,11 +60,12 @@ public sealed class PivraProjectsAppStateSynchroniser()
     protected override void Merge(PivraProjectsAppState other, PivraProjectsAppState into)
     {
         into.deletedProjectIDs = [.. into.deletedProjectIDs.Union(other.deletedProjectIDs)];
+        into.deletedCopies = [.. into.deletedCopies.Union(other.deletedCopies)];
         into.sharedProjectIDs = [.. into.sharedProjectIDs.Union(other.sharedProjectIDs)];
         foreach (var (id, states) in other.deletedStates)
             AddStates(id, states, into);
     }
 
-    private static void AddStates(int id, string[] states, PivraProjectsAppState into) =>
+    private static void AddStates(int id, IEnumerable<string> states, PivraProjectsAppState into) =>
         into.deletedStates[id] = [.. into.deletedStates.GetValueOrDefault(id, []).Union(states)];
 }
