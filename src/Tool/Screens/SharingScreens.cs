@@ -4,6 +4,7 @@ using Halix;
 using Kivo;
 using Pivra.Services.Sync;
 using StandIns.Services.Browser;
+using StandIns.Services.Server;
 
 namespace Tool.Screens;
 
@@ -23,6 +24,7 @@ internal static class SharingScreens
         InLobby("inbox-logged-out", OpenInbox),
         InLobby("inbox-empty", app => LogIn(app, "Ada"), OpenInbox),
         InLobby("inbox-parcels", GetParcels, OpenInbox, app => app.World.FindComponent<InboxItemProject>()!.RejectButton.OnClicked()),
+        InLobby("inbox-not-unpacked", GetParcels, OpenInbox, TakeBroken),
         InLobby("inbox-lobby-parcel", GetParcels, OpenInbox, TakeOne),
     ];
 
@@ -88,6 +90,12 @@ internal static class SharingScreens
     }
 
     private static void OpenInbox(HeadlessApp app) => UIManager.Instance.Get<UIRightSidePanel>()!.ToggleSecondary();
+
+    private static void TakeBroken(HeadlessApp app)
+    {
+        app.Services.Server.Faults.Add("/download", Fault.Instead(_ => Answers.Json(new { data = new { originalFileName = "1.bst", file = new { data = "" } } })));
+        app.World.Tap("Inbox/Take");
+    }
 
     private static void TakeOne(HeadlessApp app)
     {

@@ -265,6 +265,21 @@ public class SharingScreenTests : WholeAppTest
     }
 
     [Fact]
+    public void AParcelThatWontOpenSaysSo_AndStays()
+    {
+        SendToAda("Bo");
+        LogIn("Ada");
+        Tap("Tabs/Secondary");
+        Whole.Services.Server.Faults.Add("/download", Fault.Instead(_ => Answers.Json(new { data = new { originalFileName = "1.bst", file = new { data = "" } } })));
+
+        Tap("Inbox/Take");
+
+        var bar = UIManager.Instance.Get<LobbyLoadingBar>()!;
+        Assert.Equal((true, "This parcel won’t open."), (bar.IsVisible, bar.LoadingBar.ContentText!.Text));
+        Assert.Equal((true, "1"), (Groups[0].Items[0].DownloadButton.Interactable, Badge));
+    }
+
+    [Fact]
     public void TheInboxFollowsWhatIsShared()
     {
         SendToAda("Bo", "Cy");

@@ -41,14 +41,17 @@ public sealed class PivraProjectSharingController(PivraProjectsAppStateSynchroni
         KivoIntegrationHandler.Instance.DownloadProject(projectModel.ServerID, TempProjectsFolderPath, reply =>
         {
             var isTaken = reply.Successful && TryTake(projectModel, reply.ProjectPath, progress);
-            if (reply.Successful)
-                progress.End();
-            else
-                progress.EndWith(LobbyProgress.Offline);
             if (isTaken)
+            {
+                progress.End();
                 SynchronisationController.AutoSynchronise();
+            }
             else
+            {
+                progress.EndWith(reply.Successful ? "Progress/NotUnpacked" : LobbyProgress.Offline);
                 Logger.Warn($"Error during download of shared project. ServerID: {projectModel.ServerID}, Author: {projectModel.UserID}");
+            }
+
             onDownloadCompletedCallback(reply with { Successful = isTaken });
         });
     }
