@@ -10,6 +10,9 @@ internal sealed class PictureBudget
     private const long LeastCapacity = 24L << 20;
     private const double ShareOfSpared = 0.8;
 
+    /// <summary>In a large window each takes so much that not all can wait for their turn.</summary>
+    private const long MostSparedUnused = 32L << 20;
+
     /// <summary>It is emptied to this share, so that the next new picture doesn't fill it again.</summary>
     private const double ShareAfterwards = 0.9;
 
@@ -26,27 +29,31 @@ internal sealed class PictureBudget
         if (bytes <= capacity)
             return excess;
 
-        var sparedBytes = 0L;
+        var (sparedBytes, sparedUnused) = (0L, 0L);
         foreach (var sizes in pictures.Values)
         {
             var spared = CachedPicture.SmallestUnpacked(sizes);
             sparedBytes += spared?.Size.Bytes ?? 0;
             foreach (var picture in sizes)
             {
-                if (!picture.IsNeededIn(frame))
-                    unused.Add((picture, picture == spared));
+                if (picture.IsNeededIn(frame))
+                    continue;
+
+                unused.Add((picture, picture == spared));
+                sparedUnused += picture == spared ? picture.Size.Bytes : 0;
             }
         }
 
         unused.Sort(static (a, b) => a.Picture.LastFrame - b.Picture.LastFrame);
         foreach (var (picture, isSpared) in unused)
         {
-            if (bytes <= capacity * ShareAfterwards || (isSpared && sparedBytes <= capacity * ShareOfSpared))
+            if (bytes <= capacity * ShareAfterwards || (isSpared && sparedBytes <= capacity * ShareOfSpared && sparedUnused <= MostSparedUnused))
                 continue;
 
             excess.Add(picture);
             bytes -= picture.Size.Bytes;
             sparedBytes -= isSpared ? picture.Size.Bytes : 0;
+            sparedUnused -= isSpared ? picture.Size.Bytes : 0;
         }
 
         unused.Clear();

@@ -82,7 +82,8 @@ public sealed class Desk : IDisposable
         devices.WaitForExit();
         _ = Xlib.XCloseDisplay(display);
 
-        // It ends with its last client.
+        // A sound server that came with the program may stay, and would keep it open.
+        screen.Kill();
         screen.WaitForExit();
         home.Delete(recursive: true);
     }
