@@ -19,6 +19,7 @@ using StandIns.Services.Browser;
 
 const string name = "Pivra";
 
+StartConsole.Join();
 try
 {
     var options = new Options(args);
@@ -30,7 +31,7 @@ try
 }
 catch (CannotStartException error)
 {
-    Console.Error.WriteLine(error.Message);
+    StartConsole.Complain(name, error.Message);
     return 1;
 }
 
