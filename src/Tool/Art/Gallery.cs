@@ -14,6 +14,7 @@ internal static class Gallery
 
     public static IEnumerable<ArtFile> Files =>
     [
+        ProgramIcon.File,
         ArtFile.Json(Programming + "/ColorLibrary.json", new Dictionary<string, string>(BlockColors.All)),
         .. In(Programming + "/BlockIcons", BlockIcons),
         .. In(Programming + "/Sprites/Bodies", [.. InstructionTiles.All, .. ValueTiles.All, .. InputTiles.All]),

@@ -77,7 +77,7 @@ public sealed class CanvasGroupTests
         inner.AnchoredPosition = new Vector2(100, 0);
         inner.AddChild<Label>("text", made =>
         {
-            (made.Text, made.TakesHits) = ("█", false);
+            (made.Text, made.TakesHits) = ("I", false);
             made.Style = made.Style with { Size = 60, Vertical = VerticalAlignment.Middle, Horizontal = HorizontalAlignment.Center };
             made.RectTransform.AnchoredPosition = new Vector2(-100, 0);
         });

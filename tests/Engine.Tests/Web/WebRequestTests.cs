@@ -38,6 +38,7 @@ public sealed class WebRequestTests : IDisposable
     [InlineData("Käse %20.txt")]
     public void A_file_is_found_by_its_plain_path_and_by_its_escaped_address(string name)
     {
+        Assert.SkipWhen(OperatingSystem.IsWindows() && name.Contains('?'), "Windows refuses such a name.");
         var path = folder.Write(name, "\ufefffound");
 
         Assert.Equal("found", Get("file://" + path).Text);

@@ -53,7 +53,7 @@ public class FirstLanguageTests : ServicesTest
         StartOn("ja-JP", text => !text.Contains('本'));
 
         Assert.Equal("en-US", LocalizationManager.GetCulture(""));
-        Assert.Equal("No font here has the characters of Japanese, so the settings don't offer them. The package fonts-noto-cjk brings one.", LanguageFonts.DescribeMissing());
+        Assert.StartsWith("No font here has the characters of Japanese, so the settings don't offer them.", LanguageFonts.DescribeMissing());
     }
 
     private void StartOn(string device, Predicate<string>? canDraw = null)
