@@ -28,14 +28,21 @@ public sealed class RealWindowTests
     {
         SkipWithoutTools();
         using var screen = new VirtualScreen();
-        using var twin = new HeadlessApp();
-        twin.ToLobby();
-
-        // At the first start the view wanders through the lobby before it rests.
-        twin.World.StepSeconds(10);
-        AssertSame(twin.World, screen, LobbyLeeway);
+        AssertShowsLobby(screen);
 
         Assert.Equal(0, screen.Signal("TERM"));
+        Assert.Empty(screen.Complaints);
+    }
+
+    [Fact]
+    public void So_does_the_program_for_Windows()
+    {
+        SkipWithoutTools();
+        Assert.SkipUnless(VirtualScreen.HasWine, "The program for Windows can't be tried here: wine is missing. Debian has it in the packages wine and wine64.");
+        using var screen = VirtualScreen.UnderWine(WindowsProgram.Publish());
+        AssertShowsLobby(screen);
+
+        Assert.Equal(0, screen.StrikeAltF4());
         Assert.Empty(screen.Complaints);
     }
 
@@ -118,6 +125,16 @@ public sealed class RealWindowTests
 
     private static void SkipWithoutTools() =>
         Assert.SkipWhen(VirtualScreen.MissingTool is not null, $"The window can't be operated here: {VirtualScreen.MissingTool} is missing. Debian has it in the packages xvfb, xdotool and imagemagick.");
+
+    private static void AssertShowsLobby(VirtualScreen screen)
+    {
+        using var twin = new HeadlessApp();
+        twin.ToLobby();
+
+        // At the first start the view wanders through the lobby before it rests.
+        twin.World.StepSeconds(10);
+        AssertSame(twin.World, screen, LobbyLeeway);
+    }
 
     private static void AssertSame(World world, VirtualScreen screen, float leeway = 0)
     {

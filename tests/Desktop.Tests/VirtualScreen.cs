@@ -11,6 +11,7 @@ internal sealed class VirtualScreen : IDisposable
     public static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
 
     private static readonly string[] Tools = ["Xvfb", "xdotool", "import"];
+    private static readonly EnumerationOptions WithoutLinks = new() { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
 
     private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("desktop-");
     private readonly Process screen;
@@ -20,10 +21,15 @@ internal sealed class VirtualScreen : IDisposable
 
     /// <param name="arguments">For the program.</param>
     public VirtualScreen(params string[] arguments)
+        : this("dotnet", [Path.Combine(AppContext.BaseDirectory, "Desktop.dll"), .. arguments])
+    {
+    }
+
+    private VirtualScreen(string starter, string[] program)
     {
         screen = Start("Xvfb", "-displayfd", "1", "-screen", "0", $"1600x1000x24", "-nolisten", "tcp");
         display = $":{screen.StandardOutput.ReadLine()}";
-        program = Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "Desktop.dll"), "--no-hub-window", .. arguments]);
+        this.program = Start(starter, [.. program, "--no-hub-window"]);
         try
         {
             window = Operate("search", "--sync", "--onlyvisible", "--name", "Pivra").Trim();
@@ -36,9 +42,12 @@ internal sealed class VirtualScreen : IDisposable
         }
     }
 
+    private string WinePrefix => Path.Combine(home.FullName, "wine");
+
     /// <summary>The first of the tools that this machine lacks.</summary>
-    public static string? MissingTool => Array.Find(Tools, tool =>
-        !Environment.GetEnvironmentVariable("PATH")!.Split(':').Any(folder => File.Exists(Path.Combine(folder, tool))));
+    public static string? MissingTool => Array.Find(Tools, IsMissing);
+
+    public static bool HasWine => !IsMissing("wine");
 
     public PixelTexture Picture
     {
@@ -51,8 +60,12 @@ internal sealed class VirtualScreen : IDisposable
     }
 
     /// <summary>The errors in the app's log.</summary>
-    public IEnumerable<string> Complaints => File.ReadLines(home.EnumerateFiles("pivra.log", SearchOption.AllDirectories).Single().FullName)
+    public IEnumerable<string> Complaints => File.ReadLines(home.EnumerateFiles("pivra.log", WithoutLinks).Single().FullName)
         .Where(line => line.StartsWith("ERROR", StringComparison.Ordinal) || line.StartsWith("FATAL", StringComparison.Ordinal));
+
+    /// <summary>With a Windows of its own, which has never run the program.</summary>
+    /// <param name="program">The path of one for Windows.</param>
+    public static VirtualScreen UnderWine(string program) => new("wine", [program]);
 
     public void Dispose()
     {
@@ -63,6 +76,9 @@ internal sealed class VirtualScreen : IDisposable
             process.Dispose();
         }
 
+        // Windows' own programs live on for a moment, and write into its folder.
+        if (Directory.Exists(WinePrefix))
+            Run("wineserver", "--kill");
         home.Delete(recursive: true);
     }
 
@@ -93,7 +109,18 @@ internal sealed class VirtualScreen : IDisposable
         return AwaitExit();
     }
 
-    public bool HasWritten(string fileName, DateTime since) => home.EnumerateFiles(fileName, SearchOption.AllDirectories).Any(file => file.LastWriteTimeUtc >= since);
+    /// <summary>As a user may do on Windows.</summary>
+    /// <inheritdoc cref="Signal" path="/returns"/>
+    public int? StrikeAltF4()
+    {
+        Operate("key", "alt+F4");
+        return AwaitExit();
+    }
+
+    public bool HasWritten(string fileName, DateTime since) => home.EnumerateFiles(fileName, WithoutLinks).Any(file => file.LastWriteTimeUtc >= since);
+
+    private static bool IsMissing(string tool) =>
+        !Environment.GetEnvironmentVariable("PATH")!.Split(':').Any(folder => File.Exists(Path.Combine(folder, tool)));
 
     private int? AwaitExit() => program.WaitForExit(Patience) ? program.ExitCode : null;
 
@@ -114,6 +141,7 @@ internal sealed class VirtualScreen : IDisposable
     {
         var start = new ProcessStartInfo(tool, arguments) { RedirectStandardOutput = true };
         (start.Environment["DISPLAY"], start.Environment["XDG_DATA_HOME"]) = (display, home.FullName);
+        (start.Environment["WINEPREFIX"], start.Environment["WINEDEBUG"]) = (WinePrefix, "-all");
         return Process.Start(start)!;
     }
 }
