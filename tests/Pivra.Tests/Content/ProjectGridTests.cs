@@ -402,6 +402,24 @@ public sealed class ProjectGridTests : ProjectLibraryTest
     }
 
     [Fact]
+    public void A_tile_whose_grid_is_hidden_while_it_loads_has_its_picture_when_it_is_seen_again()
+    {
+        var project = Make(Walker, "First");
+        project.SaveBinaryData("thumbnail.png", new PixelTexture(4, 4).ToPng());
+        ShowCreativeCanvas();
+        var (tile, grid) = (Tiles[0], World.FindComponent<ProjectsView>()!.Object);
+        tile.Setup(project, columns: 3, setVisible: true, isNew: false);
+        tile.SetInReach(true);
+
+        grid.SetActive(false);
+        tile.SetInReach(true);
+        grid.SetActive(true);
+        World.StepSeconds(1);
+
+        Assert.NotNull(tile.BackgroundIllustration.GetComponent<RawImage>()!.Texture);
+    }
+
+    [Fact]
     public void A_tile_that_is_used_again_never_shows_the_picture_of_the_project_before()
     {
         Make(Walker, "First").SaveBinaryData("thumbnail.png", new PixelTexture(4, 4).ToPng());

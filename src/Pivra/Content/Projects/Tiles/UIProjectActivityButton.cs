@@ -80,8 +80,7 @@ public sealed partial class UIProjectActivityButton : GridLayoutElement, Poolabl
 
     public void Deactivate()
     {
-        (IsInShow, IsAnimatingDelete) = (false, false);
-        SetInReach(false);
+        IsAnimatingDelete = false;
         Object.SetActive(false);
         Transform.SetAsLastSibling();
     }
@@ -114,10 +113,10 @@ public sealed partial class UIProjectActivityButton : GridLayoutElement, Poolabl
     /// <summary>Whether the project still looks as it did when the tile was set up with it.</summary>
     public bool Shows(SorelProjectFolder projectFolder) => LookOf(projectFolder).Equals(look);
 
-    /// <summary>Its pictures are loaded when it comes near the view, and let go when it leaves.</summary>
+    /// <summary>Its pictures are loaded when it comes near the view, and let go when it leaves. While its grid is hidden, nothing is near.</summary>
     public void SetInReach(bool isNear)
     {
-        if (isInReach == (isNear || IsInShow))
+        if (isInReach == (IsActiveAndEnabled && (isNear || IsInShow)))
             return;
 
         isInReach = !isInReach;
@@ -161,6 +160,13 @@ public sealed partial class UIProjectActivityButton : GridLayoutElement, Poolabl
         ActivityButton.onClicked += OnActivityButtonClicked;
         RecievedButton.onClicked += OnReceiveClicked;
         ListenToEditing();
+    }
+
+    /// <summary>Its show and its loads have been cut off.</summary>
+    protected override void OnDisabled()
+    {
+        IsInShow = false;
+        SetInReach(false);
     }
 
     private void OnActivityButtonClicked()
