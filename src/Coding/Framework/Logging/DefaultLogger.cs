@@ -6,7 +6,7 @@ internal sealed class DefaultLogger(Type? loggingType) : AbstractLogger(loggingT
 {
     private const string OthersLeftOut = " (More like it is left out while it comes so often.)";
 
-    private readonly FloodGate gate = new();
+    private readonly ClassWide<FloodGate> gate = new(() => new());
 
     public override void LogMessage(object? message, LogLevel level) => LogMessage(message, null, level);
 
@@ -16,7 +16,7 @@ internal sealed class DefaultLogger(Type? loggingType) : AbstractLogger(loggingT
             return;
 
         var (now, isLast) = (App.Now, false);
-        if (level >= LogLevel.INFO && !gate.TryPass(now, out isLast))
+        if (level >= LogLevel.INFO && !gate.Value.TryPass(now, out isLast))
             return;
 
         var record = new LogMessage(this, (message?.ToString() ?? "(null)") + (isLast ? OthersLeftOut : ""), level, exception, now);
