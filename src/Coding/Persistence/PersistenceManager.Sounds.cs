@@ -23,7 +23,7 @@ public sealed partial class PersistenceManager
     }
 
     public bool UserRecordedJsonExists(IReadableFolder folder, string subFolder) =>
-        folder.FileExists(Path.Combine(subFolder, PersistenceUtil.AudioMetaJsonFileName));
+        folder.FileExists(FolderNames.Join(subFolder, PersistenceUtil.AudioMetaJsonFileName));
 
     public SerializedAudioClip ConvertBinaryAudioToSerializedAudioClip(string metaJson, byte[] samples) =>
         SerializedAudioClipFactory.Create(metaJson, samples);
@@ -39,7 +39,7 @@ public sealed partial class PersistenceManager
         if (FindSamples(folder, subFolder) is not { } sampleFile || !UserRecordedJsonExists(folder, subFolder))
             return null;
 
-        var metaJson = folder.ReadText(Path.Combine(subFolder, PersistenceUtil.AudioMetaJsonFileName), isRequired: true)!;
+        var metaJson = folder.ReadText(FolderNames.Join(subFolder, PersistenceUtil.AudioMetaJsonFileName), isRequired: true)!;
         return SerializedAudioClipFactory.Create(metaJson, folder.LoadBinaryData(sampleFile, isRequired: true)!);
     }
 
@@ -62,18 +62,18 @@ public sealed partial class PersistenceManager
         var metaJson = SerializeToJson(clip);
         if (subFolder.Length > 0)
             folder.EnsureFolderExists(subFolder);
-        folder.SaveText(Path.Combine(subFolder, PersistenceUtil.AudioMetaJsonFileName), metaJson);
+        folder.SaveText(FolderNames.Join(subFolder, PersistenceUtil.AudioMetaJsonFileName), metaJson);
         folder.SaveBinaryData(
-            Path.Combine(subFolder, PersistenceUtil.AudioBinaryFileName), MemoryMarshal.AsBytes<float>(clip.Samples).ToArray());
+            FolderNames.Join(subFolder, PersistenceUtil.AudioBinaryFileName), MemoryMarshal.AsBytes<float>(clip.Samples).ToArray());
     }
 
     private static string? FindSamples(IReadableFolder folder, string subFolder)
     {
-        var path = Path.Combine(subFolder, PersistenceUtil.AudioBinaryFileName);
+        var path = FolderNames.Join(subFolder, PersistenceUtil.AudioBinaryFileName);
         if (folder.FileExists(path))
             return path;
 
-        var oldPath = Path.Combine(subFolder, PersistenceUtil.AudioBinaryFileNameOld);
+        var oldPath = FolderNames.Join(subFolder, PersistenceUtil.AudioBinaryFileNameOld);
         if (!folder.FileExists(oldPath))
             return null;
 

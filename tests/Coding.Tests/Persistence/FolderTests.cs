@@ -88,7 +88,7 @@ public sealed class FolderTests : AppTest
         Assert.Null(Project.LoadText("a.json", isRequired: false));
         Assert.Empty(log.Records);
         Assert.Null(Project.LoadText("a.json", isRequired: true));
-        Assert.StartsWith($"Could not read file at {root}/a.json: ", Assert.Single(log.Records).Text);
+        Assert.StartsWith($"Could not read file at {Path.Combine(root, "a.json")}: ", Assert.Single(log.Records).Text);
 
         Assert.Equal(
             "Trying to load required file that doesn't exist.",

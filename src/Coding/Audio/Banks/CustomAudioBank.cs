@@ -58,7 +58,7 @@ public abstract class CustomAudioBank : IAudioBank, IDisposable
 
         folder.EnsureFolderExists(AudioSubfolder);
         foreach (var (index, record) in audioClips.Where(recording => !recording.Value.isWaveFile))
-            PersistenceManager.Instance.SaveRecordedSound(folder, record, Path.Combine(AudioSubfolder, index.ToString(CultureInfo.InvariantCulture)));
+            PersistenceManager.Instance.SaveRecordedSound(folder, record, FolderNames.Join(AudioSubfolder, index.ToString(CultureInfo.InvariantCulture)));
     }
 
     /// <summary>Its folder has been copied. The copy gets what that folder didn't take, and all that is saved from now on.</summary>

@@ -23,10 +23,13 @@ public static partial class FolderNames
         return NamesDevice().IsMatch(kept) ? "_" + kept : kept;
     }
 
+    /// <summary>The path in the outer folder of what lies in an inner one. It is the same on every system, since files keep such paths.</summary>
+    public static string Join(string folder, string name) => Path.Combine(folder, name).Replace(Path.DirectorySeparatorChar, '/');
+
     /// <summary>The paths of entries as the folder names them.</summary>
     /// <param name="path">That of the listed folder within the outer one.</param>
     public static string[] Within(string path, IEnumerable<string> entries) =>
-        [.. entries.Select(entry => Path.Combine(path, Path.GetFileName(entry))).Order(StringComparer.Ordinal)];
+        [.. entries.Select(entry => Join(path, Path.GetFileName(entry))).Order(StringComparer.Ordinal)];
 
     /// <summary>On Windows a device keeps its name in every folder, and with any ending.</summary>
     [GeneratedRegex(@"(^|[\\/])(con|prn|aux|nul|com\d|lpt\d) *([.\\/]|$)", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]

@@ -43,5 +43,5 @@ internal sealed class ProjectFolderCompositeBlockFolder(IProjectFolder projectFo
 
     private static string[]? Within(string path, string[]? entries) => entries is null ? null : FolderNames.Within(path, entries);
 
-    private string PathOf(string name) => Path.Combine(blockPath, FolderNames.Checked(name));
+    private string PathOf(string name) => FolderNames.Join(blockPath, FolderNames.Checked(name));
 }

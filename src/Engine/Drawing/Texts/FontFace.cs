@@ -28,9 +28,10 @@ internal sealed class FontFace
         shaper.SetFunctionsOpenType();
         unit = 1f / typeface.UnitsPerEm;
 
+        // Skia's lines lie a little higher or lower on each system.
+        shaper.TryGetHorizontalFontExtents(out var lines);
+        (Ascent, Descent, LineGap) = (lines.Ascender * unit, -lines.Descender * unit, lines.LineGap * unit);
         glyphs = ToSkia(1);
-        var metrics = glyphs.Metrics;
-        (Ascent, Descent, LineGap) = (-metrics.Ascent, metrics.Descent, metrics.Leading);
         space = (glyphs.GetGlyph(' '), glyphs.MeasureText(" "));
     }
 
