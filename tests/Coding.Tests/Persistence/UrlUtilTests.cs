@@ -13,7 +13,7 @@ public sealed class UrlUtilTests : AppTest
 
     public UrlUtilTests()
     {
-        var path = Path.Combine(World.Folders.TemporaryCache, "100% done?");
+        var path = Path.Combine(World.Folders.TemporaryCache, OperatingSystem.IsWindows() ? "100% done" : "100% done?");
         Write(path, "a.txt", "A");
         Write(path, "sub #1/b.txt", "B");
         Write(path, "sub #1/deep/c.txt", "C");
