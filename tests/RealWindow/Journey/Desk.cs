@@ -105,6 +105,9 @@ public sealed class Desk : IDisposable
         var start = new ProcessStartInfo(program, arguments) { RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment.Remove("WAYLAND_DISPLAY");
         start.Environment["DISPLAY"] = displayName;
+
+        // Without an address a session bus may be launched for the screen, and keep it from ending.
+        start.Environment["DBUS_SESSION_BUS_ADDRESS"] = "disabled:";
         start.Environment["XDG_DATA_HOME"] = Path.Combine(home.FullName, "data");
         return start;
     }
