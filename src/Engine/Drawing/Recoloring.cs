@@ -32,7 +32,7 @@ internal static unsafe class Recoloring
     public static void CopyOver(in ColorRule rule, float opacity, PixelBuffer source, SKRectI place, Vector2 mirror, PixelBuffer target, SKRectI part)
     {
         var mixture = new Mixture(rule);
-        var share = (int)MathF.Round(256 * opacity);
+        var share = (int)MathF.Round(Mixture.Whole * opacity);
         var isStraight = place.Width == source.Width && mirror.X > 0;
         Span<int> picked = stackalloc int[isStraight ? 0 : part.Width];
         for (var y = part.Top; y < part.Bottom; y++)
@@ -73,6 +73,8 @@ internal static unsafe class Recoloring
     /// <summary>The rule for all pixels that fit into one of the processor's vectors.</summary>
     private readonly struct Mixture(in ColorRule rule)
     {
+        public const int Whole = 256;
+
         private readonly Weights red = new(rule.Mix.M11, rule.Mix.M21, rule.Mix.M31, rule.Add.X);
         private readonly Weights green = new(rule.Mix.M12, rule.Mix.M22, rule.Mix.M32, rule.Add.Y);
         private readonly Weights blue = new(rule.Mix.M13, rule.Mix.M23, rule.Mix.M33, rule.Add.Z);
@@ -100,7 +102,15 @@ internal static unsafe class Recoloring
             var size = Vector<int>.Count;
             var i = 0;
             for (; i <= source.Length - size; i += size)
-                Over(Scaled(Of(new Vector<int>(source[i..])), share), new Vector<int>(target[i..])).CopyTo(target[i..]);
+            {
+                var pixels = new Vector<int>(source[i..]);
+                if (pixels == Vector<int>.Zero)
+                    continue;
+
+                var mixed = opacity == Whole ? Of(pixels) : Scaled(Of(pixels), share);
+                Over(mixed, new Vector<int>(target[i..])).CopyTo(target[i..]);
+            }
+
             if (i == source.Length)
                 return;
 
@@ -114,9 +124,9 @@ internal static unsafe class Recoloring
 
         /// <summary>Rounds as Skia does.</summary>
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
-        private static Vector<int> Over(Vector<int> pixels, Vector<int> under) => pixels + Scaled(under, new Vector<int>(256) - (pixels >>> 24));
+        private static Vector<int> Over(Vector<int> pixels, Vector<int> under) => pixels + Scaled(under, new Vector<int>(Whole) - (pixels >>> 24));
 
-        /// <param name="share">Of 256.</param>
+        /// <param name="share">Of <see cref="Whole"/>.</param>
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         private static Vector<int> Scaled(Vector<int> pixels, Vector<int> share)
         {
