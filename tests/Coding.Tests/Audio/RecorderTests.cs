@@ -152,7 +152,7 @@ public sealed class RecorderTests : ProjectTest
         var ear = new Ear(World);
         World.Tap("Controls/Play");
         World.Tap("Chipmunk");
-        Assert.Equal(800, ear.Listen(0.4).Frequency, 10.0);
+        Assert.Equal(800, ear.Listen(0.6).Frequency, 10.0);
         World.Tap("Chipmunk");
         Assert.Equal(500, ear.Listen(0.4).Frequency, 10.0);
     }

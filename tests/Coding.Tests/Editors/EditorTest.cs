@@ -76,7 +76,9 @@ public abstract class EditorTest : ProjectTest
     protected void Switch()
     {
         World.Tap("Header/Switch");
-        Settle();
+
+        // Or the next would count as the second half of a double click.
+        World.StepSeconds(0.6);
     }
 
     protected void Settle() => World.StepSeconds(0.2);

@@ -130,16 +130,17 @@ public sealed class EventSystemTests
     }
 
     [Theory]
-    [InlineData(false, 2)]
-    [InlineData(true, 1)]
-    public void A_double_click_presses_a_button_twice_unless_that_takes_single_steps(bool takesSingleSteps, int clicks)
+    [InlineData(false, false, 4)]
+    [InlineData(true, false, 1)]
+    [InlineData(true, true, 3)]
+    public void Of_four_quick_clicks_a_button_that_takes_single_steps_takes_one_or_leaves_out_the_second(bool takesSingleSteps, bool takesHammering, int clicks)
     {
         var button = Add("button", new(0, 0, 400, 400), [EventKinds.Click]);
         if (takesSingleSteps)
-            button.AddComponent<SingleStep>();
+            button.AddComponent<SingleStep>(step => step.TakesHammering = takesHammering);
 
-        World.Click(Start);
-        World.Click(Start);
+        for (var i = 0; i < 4; i++)
+            World.Click(Start);
 
         Assert.Equal(clicks, Heard().Count);
     }

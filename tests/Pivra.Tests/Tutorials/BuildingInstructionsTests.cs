@@ -37,13 +37,33 @@ public sealed class BuildingInstructionsTests : GuidanceTest
         Assert.Equal(("01-main", "2", "2", 1), (ShownPicture, Book.SliderText.Text, Book.View.PageText.Text, Prefs.GetBuildingInstructionsIndex(Activity)));
 
         Book.Slider.Value = LastPage;
-        World.StepSeconds(0.1);
+        World.StepSeconds(0.6);
         Assert.Equal(($"{LastPage}-main", Book.DoneSprite), (ShownPicture, Book.ForwardButton.Image!.Sprite));
 
         World.Tap("Keys/Next");
         Settle();
         Assert.Equal((EState.Up, FlowState.Activity, true), (Blind.State, Flow.CurrentFlowState, Prefs.GetHasEnteredActivity(Activity)));
         Assert.Empty(Book.LoadedSteps);
+    }
+
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(4, 3)]
+    [InlineData(6, 3)]
+    public void A_double_click_turns_one_page_and_hammering_leads_to_the_last_but_not_out(int clicks, int pages)
+    {
+        Begin(Built());
+        Book.Slider.Value = LastPage - 3;
+
+        for (var i = 0; i < clicks; i++)
+        {
+            World.Tap("Keys/Next");
+            World.StepSeconds(0.1);
+        }
+
+        Settle();
+
+        Assert.Equal((EState.Down, LastPage - 3 + pages), (Blind.State, Prefs.GetBuildingInstructionsIndex(Activity)));
     }
 
     [Fact]

@@ -52,14 +52,14 @@ public sealed class AdornerContainerHeaderView : UiComponent
             LeftAdornerIcon.RectTransform.Size = adornerIcon.Part.Size * IconScale * BaseAdorner.UnitsPerPoint;
         ShowPreference();
 
-        Listen(ChangeAdornerScreenSpaceReporter, KeyCode.Tab, onPress: () => { }, onRelease: () =>
+        Listen(ChangeAdornerScreenSpaceReporter, KeyCode.Tab, EventKinds.Click, onPress: () => { }, onRelease: () =>
         {
             ChangeAdornerClicked();
             InvokeClientDelegate(SwitchIndex);
-        });
+        }).With<SingleStep>();
 
         // The key only moves this button. It is the pad that deletes for it.
-        var backspace = Listen(BackspaceScreenSpaceReporter, KeyCode.Backspace, onPress: () => BackspacePushedImage.Enabled = true, onRelease: () =>
+        var backspace = Listen(BackspaceScreenSpaceReporter, KeyCode.Backspace, EventKinds.Up, onPress: () => BackspacePushedImage.Enabled = true, onRelease: () =>
         {
             InvokeClientDelegate(BackspaceIndex);
             BackspacePushedImage.Enabled = false;
@@ -106,7 +106,7 @@ public sealed class AdornerContainerHeaderView : UiComponent
     private void ShowPreference() => ChangeAdornerSlider.Value = PlayerOptions.UseNumpad ? 1 : 0;
 
     /// <summary>The key stands in for a pointer, as long as the button is shown.</summary>
-    private EventTrigger Listen(AdornerItemView button, KeyCode key, Action onPress, Action onRelease)
+    private EventTrigger Listen(AdornerItemView button, KeyCode key, EventKind release, Action onPress, Action onRelease)
     {
         keyboard = KeyboardInputManager.Instance;
         keyboard.AddKeyDownJob(this, WhileShown(onPress), key);
@@ -114,7 +114,7 @@ public sealed class AdornerContainerHeaderView : UiComponent
 
         var trigger = button.HitArea.With<EventTrigger>();
         trigger.Add(EventKinds.Down, _ => onPress());
-        trigger.Add(EventKinds.Up, _ => onRelease());
+        trigger.Add(release, _ => onRelease());
         return trigger;
 
         Action WhileShown(Action action) => () =>

@@ -124,6 +124,7 @@ public sealed class NumberPadAdorner : BaseAdorner, ISignButtonHandler, IBackspa
             DisplaySprite = SpriteRepo.Instance?.GetSpriteFromName("btnPlusMinusToggle"),
             PressedDisplaySprite = SpriteRepo.Instance?.GetSpriteFromName("btnPlusMinusTogglePressed"),
         });
+        allPadButtons[^1].With<SingleStep>();
         AddDigit("0");
         AddButton(new NumpadButtonConfig(DecimalSeparator, NumberPadKeyboardListener.SeparatorKeys, () => AppendString(DecimalSeparator)));
     }

@@ -57,6 +57,9 @@ public sealed partial class BlockViewFactory
         }
 
         view.Object.AddComponent<HelpInvoker>(help => help.HelpId = definition.TypeName);
+
+        // A double click on a start block would run the strip twice, and make a trigger deaf again.
+        view.Object.AddComponent<SingleStep>();
         return view;
     }
 

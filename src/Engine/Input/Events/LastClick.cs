@@ -4,8 +4,8 @@ using Engine.Objects;
 namespace Engine.Input.Events;
 
 /// <summary>
-/// Keeps double clicks together. When the first click opens or closes something, the second one finds another object in
-/// that place, which it isn't meant for.
+/// Keeps quick clicks together. When the first opens or closes something, the next ones find another object in that place,
+/// which they aren't meant for.
 /// </summary>
 internal sealed class LastClick(EventSystem events)
 {
@@ -25,17 +25,17 @@ internal sealed class LastClick(EventSystem events)
         (place, time) = (at, Now);
     }
 
-    /// <summary>Whether the press belongs to the last click, and not to the object that it has hit. Ask it of every press.</summary>
+    public void Forget() => time = double.NegativeInfinity;
+
+    /// <summary>Whether the press belongs to the last click, and not to the object that it has hit.</summary>
     public bool Claims(PointerEventData press)
     {
-        if (press.ClickCount <= 1)
-            time = double.NegativeInfinity;
-        if (Now - time >= Reach)
+        if (press.ClickCount <= 1 || Now - time >= Reach)
             return false;
 
         // Who has only missed something, and tries again beside, finds all as it was.
         return clicked.TryGetTarget(out var handler) && handler == press.ClickHandler
-            ? handler.GetComponent<SingleStep>() is not null
+            ? handler.GetComponent<SingleStep>()?.LeavesOut(press.ClickCount) == true
             : handler != EventKind.FindHandler(events.FindHit(place)?.Object, EventKinds.Click);
     }
 }

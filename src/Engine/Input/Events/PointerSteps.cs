@@ -87,6 +87,7 @@ internal sealed class PointerSteps(EventSystem events)
 
     private void TellOfPress(PointerEventData pointer)
     {
+        lastClick.Forget();
         var hit = pointer.PressHit?.Object;
         pointer.IsHeldBack = false;
         pointer.Pressed = EventKind.FindHandler(hit, EventKinds.Down) ?? EventKind.FindHandler(hit, EventKinds.Up) ?? pointer.ClickHandler;

@@ -25,8 +25,8 @@ public static class Pagers
         root.With<PageDotHandlerFactory>(factory => factory.PageDotTemplate = Dot);
         var pager = root.With<PagingComponent>(made =>
         {
-            made.PreviousButton = foot.Button("Previous", Sign.Previous).Left().Sounding(EAudioClip.ButtonBack);
-            made.NextButton = foot.Button("Next", Sign.Next).Right().Sounding(EAudioClip.ButtonForward);
+            made.PreviousButton = foot.Button("Previous", Sign.Previous).Left().TurningPages().Sounding(EAudioClip.ButtonBack);
+            made.NextButton = foot.Button("Next", Sign.Next).Right().TurningPages().Sounding(EAudioClip.ButtonForward);
             made.OkButton = foot.Button("Ok", Sign.Tick, Paints.Green).Right().Sounding();
             made.PageDotParent = foot.Place("Dots").Center(height: Sizes.LeastTap).Row(along: Align.Center);
             made.PageDotOnFocusSprite = parent.World.Sprite("DotOn");

@@ -46,6 +46,13 @@ public static class ShellControls
         return control;
     }
 
+    /// <summary>For a key that turns pages: a double click turns one, and hammering many.</summary>
+    public static T TurningPages<T>(this T key) where T : Selectable
+    {
+        key.With<SingleStep>(step => step.TakesHammering = true);
+        return key;
+    }
+
     private static AnimatorPlan PlanPressing()
     {
         var released = ButtonAnimation.GetKey(ButtonAnimationEnum.RegularReleased);

@@ -109,6 +109,9 @@ public sealed partial class BuildingInstructionsController
         BackButton.Image?.Color = Color.White.WithAlpha(index != 0 ? 1 : 0.5f);
         ForwardButton.Image?.Sprite = index == LastPage ? DoneSprite : ForwardSprite;
         ForwardButton.Clip = index == LastPage ? EAudioClip.Button : EAudioClip.BuildingInstructionsForward;
+
+        // Hammering leads to the last page, but not on out of the instructions.
+        ForwardButton.GetComponent<SingleStep>()?.TakesHammering = index < LastPage;
     }
 
     private void StartPageLoad(int index)

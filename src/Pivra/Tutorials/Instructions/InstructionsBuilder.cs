@@ -124,8 +124,8 @@ public static class InstructionsBuilder
         heading.Sliced("Tape").PassingHits().Turned(1).Text("Text", "", Letters.Heading.Centered.OneLine).Inset(Sizes.Tight).Saying("Instructions.Heading");
 
         var keys = rim.Place("Right").Spanning(fromX: 0.5f).Place("Keys").AlongBottom(Sizes.Button, KeyBottom, left: TongueX + 96, right: Sizes.Wide);
-        controller.BackButton = keys.ShellButton("Previous", Sign.Previous).Left(width: KeyWidth).Sounding(EAudioClip.BuildingInstructionsBack);
-        controller.ForwardButton = keys.ShellButton("Next", Sign.Next, Paints.Green).Right(width: KeyWidth);
+        controller.BackButton = keys.ShellButton("Previous", Sign.Previous).Left(width: KeyWidth).TurningPages().Sounding(EAudioClip.BuildingInstructionsBack);
+        controller.ForwardButton = keys.ShellButton("Next", Sign.Next, Paints.Green).Right(width: KeyWidth).TurningPages();
         (controller.ForwardSprite, controller.DoneSprite) = (rim.World.Sprite(Sign.Next), rim.World.Sprite(Sign.Tick));
 
         var slider = controller.Slider = keys.Slider("Pages").Across(Sizes.Line, left: KeyWidth + Sizes.Wide, right: KeyWidth + Sizes.Wide);

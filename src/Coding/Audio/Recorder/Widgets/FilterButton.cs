@@ -1,7 +1,8 @@
 namespace Programming;
 
 /// <summary>The key of one voice filter.</summary>
-internal sealed class FilterButton : ScreenSpaceMonoReporter, IPointerUpHandler
+[Needs(typeof(SingleStep))]
+internal sealed class FilterButton : ScreenSpaceMonoReporter, IPointerClickHandler
 {
     private Action? onClicked;
     private Sprite? normalIconSprite;
@@ -28,5 +29,5 @@ internal sealed class FilterButton : ScreenSpaceMonoReporter, IPointerUpHandler
         IconImage.Sprite = selected ? pressedIconSprite : normalIconSprite;
     }
 
-    public void OnPointerUp(PointerEventData eventData) => onClicked?.Invoke();
+    public void OnPointerClick(PointerEventData eventData) => onClicked?.Invoke();
 }

@@ -61,6 +61,7 @@ internal static class TemplateAreaBuilder
         var plus = card.Key("Plus", Sign.Plus, Paints.Green).BottomRight(right: -18, bottom: -14).PivotAt(0.5f, 0.5f).Inactive();
         plus.Animated(Plans.Appearing(Motions.Usual, Motions.Pop(from: 0.2f)));
         var button = card.AsShellButton<TemplateButton>();
+        button.With<SingleStep>();
         (button.Image, button.CornerPlus, button.CanvasGroupModifier) = (picture, plus.Object, chosen);
         chosen.Reset(isReverse: false);
         return button;

@@ -4,6 +4,7 @@ using System.Numerics;
 namespace BuildingInstructions.UI;
 
 /// <summary>A small picture in a box, which grows when it is tapped and shrinks at the next tap.</summary>
+[Needs(typeof(SingleStep))]
 public class UIBuildingInstructionElementResizeable : UIElement, IToggleableElement, IPointerClickHandler
 {
     private Vector2 imageRegularSize;

@@ -1,6 +1,7 @@
 namespace Kivo.Core.UI;
 
 /// <summary>A switch of a background and an icon that lies at one of its ends. The button beside it flips it.</summary>
+[Needs(typeof(SingleStep))]
 public sealed class CustomToggle : Selectable
 {
     public delegate void OnToggleValueChanged(bool value);
