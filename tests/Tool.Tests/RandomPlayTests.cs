@@ -23,7 +23,7 @@ public sealed class RandomPlayTests
 
     [Theory]
     [MemberData(nameof(Starts))]
-    public void The_programming_screen_logs_no_error_still_answers_and_saves_what_can_be_loaded(string screen, int seed)
+    public void The_programming_screen_logs_no_error_still_answers_and_has_all_work_stored_once_it_rests(string screen, int seed)
     {
         using var stage = new Stage(Stage.Desktop, CultureInfo.GetCultureInfo("en-US"));
         var (world, random) = (stage.World, new Random(seed));
@@ -48,8 +48,20 @@ public sealed class RandomPlayTests
         Assert.True(InteractionLifespan.CurrentInteraction is BigLibLifespan or null or { Interruptable: true }, $"{InteractionLifespan.CurrentInteraction} has stayed.");
 
         InteractionLifespan.SetInteraction(null);
+        world.StepSeconds(6);
+        var storedAtRest = ReadWork();
         CanvasHandler.Instance.SaveProject(forceSave: true, generateThumbnail: false, onDoneSaving: null);
-        PersistenceManager.Instance.LoadProject(CanvasHandler.Instance.ProjectLocation!, allowProjectUpgrade: false, failOnValidationError: true, failOnWarnings: false);
+        Assert.Equal(ReadWork(), storedAtRest);
+    }
+
+    /// <summary>What is stored of the child's work, wherever the camera stands.</summary>
+    private static string ReadWork()
+    {
+        var persistence = PersistenceManager.Instance;
+        var project = persistence.LoadProject(CanvasHandler.Instance.ProjectLocation, allowProjectUpgrade: false, failOnValidationError: true, failOnWarnings: false);
+        return string.Join('\n', project.compositeBlockDefinitions.Select(block => $"{block.blockType} {block.colorName} {block.iconFilePath} {Write(block.canvas)}").Order().Prepend(Write(project.program.mainCanvas)));
+
+        string Write(PCanvas canvas) => persistence.SerializeToJson(new PCanvas(canvas) { viewState = new PViewState() });
     }
 
     private static void Play(World world, Random random)
