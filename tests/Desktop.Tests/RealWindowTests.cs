@@ -42,7 +42,9 @@ public sealed class RealWindowTests
         using var screen = VirtualScreen.UnderWine(WindowsProgram.Publish());
         AssertShowsLobby(screen);
 
-        Assert.Equal(0, screen.StrikeAltF4());
+        var since = DateTime.UtcNow;
+        Assert.Equal(0, screen.LogOut());
+        Assert.True(screen.HasWritten("preferences.json", since));
         Assert.Empty(screen.Complaints);
     }
 

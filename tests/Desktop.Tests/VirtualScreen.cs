@@ -109,11 +109,11 @@ internal sealed class VirtualScreen : IDisposable
         return AwaitExit();
     }
 
-    /// <summary>As a user may do on Windows.</summary>
+    /// <summary>Logs out of Windows, which ends a program that doesn't go by itself.</summary>
     /// <inheritdoc cref="Signal" path="/returns"/>
-    public int? StrikeAltF4()
+    public int? LogOut()
     {
-        Operate("key", "alt+F4");
+        Run("wine", "wineboot", "--end-session");
         return AwaitExit();
     }
 
