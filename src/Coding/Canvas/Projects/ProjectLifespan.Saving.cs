@@ -9,7 +9,7 @@ public sealed partial class ProjectLifespan
     private bool hasLastSaveFailed;
     private bool isWaitingForThumbnail;
 
-    /// <summary>Since the last save, even if that has failed. Where the camera stands is no work.</summary>
+    /// <summary>Whether anything has changed since the last save, even if that has failed. Where the camera stands is no work.</summary>
     public bool HasUnsavedWork { get; private set; }
 
     public bool IsProgramChanged =>
