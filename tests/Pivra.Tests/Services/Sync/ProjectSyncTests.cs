@@ -189,9 +189,10 @@ public class ProjectSyncTests : SyncTest
     }
 
     [Theory]
-    [InlineData("device", "third")]
-    [InlineData("tablet", "second third")]
-    public void AnUploadThatArrivesAfterAnotherTakesNothingAway(string other, string notes)
+    [InlineData("device", "phone", "third")]
+    [InlineData("tablet", "phone", "second third")]
+    [InlineData("tablet", "phone device", "second third")]
+    public void AnUploadThatArrivesAfterAnotherNeitherTakesNorDoublesAnything(string other, string meanwhile, string notes)
     {
         Edit(1, "second");
         var arrive = HoldUpload();
@@ -199,8 +200,11 @@ public class ProjectSyncTests : SyncTest
         Run();
         Edit(1, "third");
         Run();
-        SwitchTo("phone");
-        Run();
+        foreach (var device in meanwhile.Split(' '))
+        {
+            SwitchTo(device);
+            Run();
+        }
 
         arrive();
         foreach (var device in new[] { "tablet", "phone", "device", "tablet", "phone" })

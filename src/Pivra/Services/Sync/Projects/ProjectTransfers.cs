@@ -169,10 +169,25 @@ internal sealed class ProjectTransfers(PivraProjectsAppStateSynchroniser appStat
             now.NoteInCloud(arrived, cloudCopy);
             SyncProjectToBackend(cloud, now.Folder, cloudCopy);
         }
+        else if (!now.IsDamaged && HasLeft(arrived, activityFolder, now))
+        {
+            if (Offshoot.Move(arrived, activityFolder, successor: now) is { } offshoot)
+                ShowAndSend(cloud, offshoot);
+            now.NoteInCloud(arrived, cloudCopy);
+            SyncProjectToBackend(cloud, now.Folder, cloudCopy);
+        }
         else if (!now.IsOpen)
         {
             Replace(cloud, now, arrived, activityFolder);
         }
+    }
+
+    /// <summary>Whether that work goes on as another project already, and only an upload that was late has brought it back under its old id.</summary>
+    private bool HasLeft(ProjectState work, string activityFolder, ProjectState successor)
+    {
+        return successor.HasWorkBeside(work) && IsTaken(Offshoot.IdOf(work, successor)) && !IsTaken(Offshoot.IdOf(successor, work));
+
+        bool IsTaken(int id) => Listed.Contains(id) || Directory.Exists(Path.Combine(activityFolder, TextOf(id)));
     }
 
     private void Replace(KivoIntegrationHandler cloud, ProjectState local, ProjectState arrived, string activityFolder)
