@@ -253,7 +253,7 @@ public sealed partial class Painter
             return false;
 
         var plain = pictures.Get(key.Source!.Value, size, IsStill, IsRushingBy(target), out var pixels);
-        if ((plain.Width != target.Width || plain.Height != target.Height) && !IsRushingBy(target))
+        if ((plain.Width != target.Width || plain.Height != target.Height) && !IsInPerspective)
             return false;
 
         canvas = recorder.Insert(new FrameStep(null, SKRect.Intersect(target, visible)) { Plain = pixels, Colors = key.Colors, Opacity = alpha, Place = SKRectI.Round(target), Mirror = mirror });

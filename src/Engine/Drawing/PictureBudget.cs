@@ -11,7 +11,7 @@ internal sealed class PictureBudget
     private const double ShareOfSpared = 0.8;
 
     /// <summary>In a large window each takes so much that not all can wait for their turn.</summary>
-    private const long MostSparedUnused = 32L << 20;
+    private const long MostSparedUnused = 20L << 20;
 
     /// <summary>It is emptied to this share, so that the next new picture doesn't fill it again.</summary>
     private const double ShareAfterwards = 0.9;
