@@ -32,6 +32,9 @@ public sealed partial class SorelProjectFolder
         }
     }
 
+    /// <summary>For a folder that is to leave its place in one move. The next start empties the bin.</summary>
+    public static string NewPathInBin() => Path.Combine(Bin, Path.GetRandomFileName());
+
     /// <summary>Whether the disk gives every file of a project just now. A project isn't damaged because it doesn't.</summary>
     public static bool CanBeRead(string folderPath)
     {
@@ -67,7 +70,7 @@ public sealed partial class SorelProjectFolder
     /// <summary>It leaves its place in one move. Half a project would be synchronised, and without its record to anybody's account.</summary>
     public void DeleteProject()
     {
-        SafeFile.MoveFolder(FolderPath, Path.Combine(Bin, Path.GetRandomFileName()));
+        SafeFile.MoveFolder(FolderPath, NewPathInBin());
         EmptyBin();
     }
 

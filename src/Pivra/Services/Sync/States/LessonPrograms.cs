@@ -1,4 +1,3 @@
-using System.Globalization;
 using Halix;
 using Utilities;
 
@@ -18,32 +17,32 @@ internal sealed class LessonPrograms : IUserState
     /// <summary>What waits already outlasts what somebody has begun since without logging in.</summary>
     public void PutAsideFor(string userId)
     {
-        TakeBackFor(userId);
         foreach (var lesson in Lessons.Where(ChildrensPrograms.IsBegun))
         {
-            var (place, aside) = (PlaceOf(lesson), Path.Combine(AsidePath(userId), SynchronisationUtil.TextOf(lesson.Id)));
-            SafeFile.MoveFolder(place, aside);
+            var (place, aside) = (PlaceOf(lesson), AsidePath(userId, lesson));
+            var target = Directory.Exists(aside) ? SorelProjectFolder.NewPathInBin() : aside;
+            SafeFile.MoveFolder(place, target);
             Directory.CreateDirectory(place);
-            ChildrensPrograms.MoveContent(aside, place);
+            ChildrensPrograms.MoveContent(target, place);
         }
     }
 
     public void TakeBackFor(string userId)
     {
-        foreach (var aside in Directory.Exists(AsidePath(userId)) ? Directory.GetDirectories(AsidePath(userId)) : [])
+        foreach (var lesson in Lessons.Where(lesson => Directory.Exists(AsidePath(userId, lesson))))
         {
-            if (DataStorage.GetActivity(int.Parse(Path.GetFileName(aside), CultureInfo.InvariantCulture)) is not { } lesson)
-                continue;
-
-            var place = PlaceOf(lesson);
+            var (place, aside) = (PlaceOf(lesson), AsidePath(userId, lesson));
             if (Directory.Exists(place))
+            {
                 ChildrensPrograms.MoveContent(place, aside);
-            SafeFile.DeleteFolder(place);
+                SafeFile.MoveFolder(place, SorelProjectFolder.NewPathInBin());
+            }
+
             SafeFile.MoveFolder(aside, place);
         }
     }
 
-    private static string AsidePath(string userId) => SynchronisationUtil.AsidePath(userId, "Lessons");
+    private static string AsidePath(string userId, ActivityData lesson) => Path.Combine(SynchronisationUtil.AsidePath(userId, "Lessons"), SynchronisationUtil.TextOf(lesson.Id));
 
     private static string PlaceOf(ActivityData lesson)
     {
