@@ -65,6 +65,7 @@ public sealed class RealWindowTests
 
         AssertSame(world, screen, CounterLeeway);
         var (palette, canvas) = (new Vector2(200, 732), new Vector2(800, 300));
+        var before = DateTime.UtcNow;
         world.MoveMouse(Flipped(palette));
         world.Drag(Flipped(palette), Flipped(canvas));
         screen.Drag(palette, canvas);
@@ -74,7 +75,6 @@ public sealed class RealWindowTests
         screen.TurnWheel();
         AssertSame(world, screen, CounterLeeway);
 
-        var before = DateTime.UtcNow;
         Assert.Equal(0, screen.End());
         Assert.True(screen.HasWritten("program.json", since: before));
     }
