@@ -56,7 +56,7 @@ public sealed class UrlUtilTests : AppTest
         Assert.Equal(
             ["a.txt", "sub #1/b.txt", "sub #1/deep/c.txt"],
             Directory.GetFiles(copy.AbsoluteDiskPath, "*", SearchOption.AllDirectories)
-                .Select(file => Path.GetRelativePath(copy.AbsoluteDiskPath, file)).Order());
+                .Select(file => Path.GetRelativePath(copy.AbsoluteDiskPath, file).Replace(Path.DirectorySeparatorChar, '/')).Order());
         Assert.Equal("C", File.ReadAllText(copy.Combine("sub #1/deep/c.txt").AbsoluteDiskPath));
     }
 
