@@ -13,6 +13,9 @@ public sealed class Child(Desk desk, RunningApp app)
     /// <summary>So often, and for so long on the app's clock, a thing must be seen at one place. The input may be on for a moment between two shows.</summary>
     private const int LeastLooks = 3, GlanceMilliseconds = 300;
 
+    /// <summary>A sooner tap at the same place may be left out, as the second half of a double click.</summary>
+    private const int MillisecondsBetweenTaps = 600;
+
     /// <summary>Looking costs the program time between its frames, and garbage.</summary>
     private const int MillisecondsBetweenLooks = 50;
 
@@ -20,8 +23,12 @@ public sealed class Child(Desk desk, RunningApp app)
     private readonly int pixelsInAFrame = 15 * desk.Window.Width / Desk.UsualWindow.Width;
 
     private string? focused;
+    private (Point Place, long Time) lastTap;
 
     public RunningApp App => app;
+
+    /// <summary>The app's, in milliseconds.</summary>
+    private long Clock => long.Parse(app.Ask("clock"));
 
     public List<Deed> Diary { get; } = [];
 
@@ -73,7 +80,7 @@ public sealed class Child(Desk desk, RunningApp app)
                 return true;
             }
 
-            var (points, now) = (PointsIn(seen), long.Parse(app.Ask("clock")));
+            var (points, now) = (PointsIn(seen), Clock);
             if (points.Length == 0 || points.Length != resting.Length || points.Zip(resting, Distance).Max() > 2)
                 (resting, since, looks) = (points, now, 0);
             return ++looks >= LeastLooks && now - since >= GlanceMilliseconds;
@@ -95,7 +102,10 @@ public sealed class Child(Desk desk, RunningApp app)
     {
         MoveTo(at, window);
         LetFramesPass(2);
+        while (Distance(at, lastTap.Place) < pixelsInAFrame && Clock - lastTap.Time < MillisecondsBetweenTaps)
+            LetFramesPass(1);
         desk.Operate("mousedown 1 mouseup 1");
+        lastTap = (at, Clock);
     });
 
     /// <param name="flings">Lets go in mid-move.</param>
