@@ -32,7 +32,10 @@ internal sealed class VirtualScreen : IDisposable
         this.program = Start(starter, [.. program, "--no-hub-window"]);
         try
         {
-            window = Operate("search", "--sync", "--onlyvisible", "--name", "Pivra").Trim();
+            // A window that goes while it is looked at, as Wine's own do at their start, ends the search with nothing.
+            do
+                window = Operate("search", "--sync", "--onlyvisible", "--name", "Pivra").Trim();
+            while (window.Length == 0);
             Operate("windowfocus", "--sync", window, "mousemove", "0", "0");
         }
         catch
