@@ -47,6 +47,7 @@ public static class Ways
         {
             child.Tap(NextPage);
             page = child.WaitFor("page", seen => seen != page, "to turn");
+            child.LookAtPage();
         }
 
         child.CloseInstructions();
@@ -126,6 +127,9 @@ public static class Ways
             child.Tap($"\"{name}\"", at);
         }
     }
+
+    /// <summary>A tap right after the one that has turned it would count as the second half of a double click.</summary>
+    private static void LookAtPage(this Child child) => child.LetFramesPass(40);
 
     private static void CloseInstructions(this Child child)
     {
