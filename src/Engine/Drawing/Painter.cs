@@ -350,7 +350,7 @@ public sealed partial class Painter
         if (!IsStill)
             drawn.Add(texture);
         var colors = ColorsOf(material, color);
-        alpha = colors.Alpha;
+        alpha = MathF.Min(colors.Alpha, 1);
         return new PictureKey(texture, part, border, colors.Opaque(), material?.Shading(Globals));
     }
 }

@@ -37,7 +37,7 @@ internal static unsafe class Recoloring
         Span<int> picked = stackalloc int[isStraight ? 0 : part.Width];
         for (var y = part.Top; y < part.Bottom; y++)
         {
-            var line = ((2 * (y - place.Top)) + 1) * source.Height / (2 * place.Height);
+            var line = (int)(((2L * (y - place.Top)) + 1) * source.Height / (2L * place.Height));
             var row = (int*)(source.Address + ((mirror.Y > 0 ? line : source.Height - 1 - line) * source.RowBytes));
             if (!isStraight)
                 Pick(row, source.Width, place.Width, part.Left - place.Left, mirror.X < 0, picked);
@@ -52,7 +52,7 @@ internal static unsafe class Recoloring
     {
         const int fraction = 16;
         var step = ((uint)width << fraction) / (uint)shownWidth;
-        var place = ((uint)first * step) + (step / 2);
+        var place = (uint)((((2L * first) + 1) * width << fraction) / (2L * shownWidth));
         if (isBackwards)
             (place, step) = (((uint)width << fraction) - 1 - place, 0 - step);
         foreach (ref var pixel in picked)

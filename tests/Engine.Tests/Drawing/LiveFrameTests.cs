@@ -318,6 +318,7 @@ public sealed class LiveFrameTests : IDisposable
     [Theory]
     [InlineData(1, 1, 1)]
     [InlineData(0.4f, 1, 1)]
+    [InlineData(1.5f, 1, 1)]
     [InlineData(1, -1, 1)]
     [InlineData(1, 1, -1)]
     public void A_large_picture_has_the_same_colors_with_and_without_a_mask(float opacity, float across, float upwards)
@@ -343,6 +344,26 @@ public sealed class LiveFrameTests : IDisposable
             painter.DrawRect(All, Color.White);
             painter.EndMask();
         }));
+    }
+
+    /// <summary>There it is millions of pixels high.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void A_tinted_picture_shows_the_right_part_also_right_before_the_eye(float across)
+    {
+        var halves = new PixelTexture(400, 400);
+        halves.SetPixels([.. Enumerable.Range(0, 400 * 400).Select(i => i % 400 < 200 && i < 200 * 400 ? Color.White : Blue)]);
+        var packaged = new Sprite(PixelTexture.Packaged(halves.ToPng, "halves"));
+
+        DrawUntilSettled(painter =>
+        {
+            painter.View = new Matrix4x4(across, 0, 0, 0, 0, 1, 0, 0, Size / 2f, Size / 2f, 0, 1, 0, 0, 0, 0);
+            painter.Place(Matrix4x4.CreateTranslation(0, 0, 5e-5f));
+            painter.DrawSprite(packaged, new Rect(-190, -190, 400, 400), Red);
+        });
+
+        Assert.Equal(Red, screen[100, 100]);
     }
 
     /// <summary>Their memory is used again by the next that come, or goes back to the system.</summary>
