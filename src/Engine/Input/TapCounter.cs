@@ -5,7 +5,9 @@ namespace Engine.Input;
 /// <summary>Counts presses that follow one another quickly at one place.</summary>
 internal sealed class TapCounter
 {
-    private const double LongestPause = 0.5;
+    /// <summary>In seconds. A child who taps again and again does so about twice a second, and means each tap.</summary>
+    private const double LongestPause = 0.45;
+
     private const float LargestDistance = 30;
 
     private Vector2 lastPosition;
