@@ -158,7 +158,7 @@ public class TwoDevicesSimulation : SyncTest
                 Await(Id.Logout());
                 Assert.True(Sync.StartOver());
                 Array.ForEach(Lessons, lesson => File.WriteAllText(ProgramOf(lesson), "their sister's"));
-                Become(user);
+                Become(user = Any(Users));
                 break;
             default:
                 Sync.Synchronise();
