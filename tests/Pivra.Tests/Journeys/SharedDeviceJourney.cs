@@ -3,7 +3,7 @@ using Halix;
 namespace Pivra.Tests.Journeys;
 
 /// <summary>Ada and Bo have accounts, and one device. Their little sister has none.</summary>
-public sealed class SiblingsJourney : JourneyTest
+public sealed class SharedDeviceJourney : JourneyTest
 {
     [Fact]
     public void Each_finds_their_own_lessons_again_after_others_have_begun_them_and_no_show_twice()
