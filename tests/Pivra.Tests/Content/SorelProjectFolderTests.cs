@@ -64,7 +64,7 @@ public sealed class SorelProjectFolderTests : BridgeTest
         File.WriteAllText(Install(ProgramOf("Start"), folder: "6") + "/metadata.json", "{");
         File.Delete(Install(ProgramOf("Start"), folder: "7") + "/metadata.json");
 
-        Assert.Equal([path, CodePath], Bridge.GetProjectsForActivity(Activity).Select(folder => folder.FolderPath).Order(StringComparer.Ordinal));
+        Assert.Equal([Path.GetFullPath(path), Path.GetFullPath(CodePath)], Bridge.GetProjectsForActivity(Activity).Select(folder => Path.GetFullPath(folder.FolderPath)).Order(StringComparer.Ordinal));
         Assert.False(File.Exists(CodePath + Record));
     }
 

@@ -3,9 +3,12 @@ namespace Pivra.Tests.Journeys;
 /// <summary>All that lay below a folder at one moment, by relative paths.</summary>
 public sealed class DiskState(string root)
 {
-    private readonly HashSet<string> folders = [.. Directory.GetDirectories(root, "*", SearchOption.AllDirectories).Select(path => Path.GetRelativePath(root, path))];
+    private readonly HashSet<string> folders = [.. Directory.GetDirectories(root, "*", SearchOption.AllDirectories).Select(path => PathBelow(root, path))];
 
     public Dictionary<string, byte[]> Files { get; } = ReadFiles(root);
+
+    /// <returns>The path in the form of these names, which have "/" on every system.</returns>
+    public static string PathBelow(string root, string path) => Path.GetRelativePath(root, path).Replace('\\', '/');
 
     /// <summary>Leaves exactly that below the folder.</summary>
     public void PutInto(string root)
@@ -28,7 +31,7 @@ public sealed class DiskState(string root)
         {
             try
             {
-                return FilesBelow(root).ToDictionary(name => name, name => File.ReadAllBytes(Path.Combine(root, name)));
+                return FilesBelow(root).ToDictionary(name => name, name => ReadShared(Path.Combine(root, name)));
             }
             catch (FileNotFoundException)
             {
@@ -37,7 +40,15 @@ public sealed class DiskState(string root)
         }
     }
 
+    /// <summary>Windows else refuses the logs, which are open.</summary>
+    private static byte[] ReadShared(string path)
+    {
+        using var file = File.Open(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
+        var bytes = new byte[file.Length];
+        return bytes[..file.ReadAtLeast(bytes, bytes.Length, throwOnEndOfStream: false)];
+    }
+
     /// <summary>A lock holds nothing, and can't be read while it is held.</summary>
     private static IEnumerable<string> FilesBelow(string root) =>
-        Directory.GetFiles(root, "*", SearchOption.AllDirectories).Where(path => !path.EndsWith(".lock", StringComparison.Ordinal)).Select(path => Path.GetRelativePath(root, path));
+        Directory.GetFiles(root, "*", SearchOption.AllDirectories).Where(path => !path.EndsWith(".lock", StringComparison.Ordinal)).Select(path => PathBelow(root, path));
 }

@@ -122,7 +122,7 @@ public sealed class FullDiskTests : MishapTest
     /// <summary>The services have a disk of their own.</summary>
     private void TakeRoom(string path)
     {
-        if (!path.Contains("/services/", StringComparison.Ordinal) && room-- <= 0)
+        if (!path.Replace('\\', '/').Contains("/services/", StringComparison.Ordinal) && room-- <= 0)
             throw new IOException(NoRoom);
     }
 }

@@ -160,7 +160,7 @@ public sealed partial class KillTests : MishapTest
         new HandFollower(Whole).FinishTutorial();
         World.Drag("PaletteBlockStart", by: new Vector2(0, 300));
         World.RaiseFocus(false);
-        var (disk, program) = (new DiskState(Root), Path.GetRelativePath(Root, ZIBHub.Instance.CurrentProjectPath!));
+        var (disk, program) = (new DiskState(Root), DiskState.PathBelow(Root, ZIBHub.Instance.CurrentProjectPath!));
         Assert.Equal(2, Regex.Count(WorkIn(disk, program), "\"Start\""));
 
         StartWith(disk);

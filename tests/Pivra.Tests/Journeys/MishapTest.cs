@@ -30,7 +30,7 @@ public abstract class MishapTest : WholeAppTest
     protected string Root => Path.GetDirectoryName(World.Folders.PersistentData)!;
 
     /// <summary>The folders of all projects that the app lists.</summary>
-    protected List<string> Listed => [.. FreePlayUtility.GetUserProjects().Select(project => Path.GetRelativePath(Root, project.FolderPath)).Order()];
+    protected List<string> Listed => [.. FreePlayUtility.GetUserProjects().Select(project => DiskState.PathBelow(Root, project.FolderPath)).Order()];
 
     /// <summary>What the services keep of projects, with the dates of their uploads.</summary>
     protected string[] InCloud => [.. Ada.Await(KivoRoot.Instance!.pivraService.GetMyProjectList())!.data!.Select(copy => $"{copy.ID} {copy.ModificationDate}").Order()];
@@ -81,7 +81,7 @@ public abstract class MishapTest : WholeAppTest
         Assert.Equal(Listed.Contains(blocks), WorkInCloud(blocks) is not null);
         Assert.Equal(projects.Count, FreePlayUtility.Templates.Sum(template => Directory.GetDirectories(PathUtility.ActivityFolderPath(template)).Length - 1));
         Assert.Distinct(projects.Where(project => !project.IsReceived).Select(project => project.MetaData!.Name).Append("New Project"));
-        foreach (var (project, folder) in projects.Select(project => (project, Path.GetRelativePath(Root, project.FolderPath))))
+        foreach (var (project, folder) in projects.Select(project => (project, DiskState.PathBelow(Root, project.FolderPath))))
         {
             Assert.Null(ZIBHub.Instance.ValidateProject(project));
             Assert.Equal(project.HasUserRecordedAudioData || folder == Used.Projects["Bo's"] ? null : WorkIn(disk, folder), WorkInCloud(folder));
@@ -107,7 +107,7 @@ public abstract class MishapTest : WholeAppTest
     /// <summary>From its grid.</summary>
     protected bool Opens(string folder)
     {
-        Ada.ShowProjectsOf(Enum.Parse<ModelType>(Path.GetRelativePath(World.Folders.PersistentData, Path.Combine(Root, folder)).Split('/')[0]));
+        Ada.ShowProjectsOf(Enum.Parse<ModelType>(DiskState.PathBelow(World.Folders.PersistentData, Path.Combine(Root, folder)).Split('/')[0]));
         return Ada.Open(Path.Combine(Root, folder));
     }
 
@@ -199,7 +199,7 @@ public abstract class MishapTest : WholeAppTest
             work();
             Ada.ShowProjectsOf(model);
             Ada.Rename(folder, name.Replace("'", ""));
-            projects[name] = Path.GetRelativePath(Root, folder);
+            projects[name] = DiskState.PathBelow(Root, folder);
         }
     }
 

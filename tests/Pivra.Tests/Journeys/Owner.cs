@@ -55,7 +55,7 @@ public sealed class Owner(HeadlessApp whole)
     /// <inheritdoc cref="MakeProject"/>
     public bool Open(string folder)
     {
-        if (Tiles.Find(tile => tile.ProjectFolder.FolderPath == folder) is null)
+        if (Tiles.Find(tile => IsOf(tile, folder)) is null)
             return false;
 
         var tile = TileOf(folder);
@@ -103,7 +103,7 @@ public sealed class Owner(HeadlessApp whole)
     /// <summary>Brings it into view.</summary>
     public UIProjectActivityButton TileOf(string folder)
     {
-        var tile = Tiles.Single(tile => tile.ProjectFolder.FolderPath == folder);
+        var tile = Tiles.Single(tile => IsOf(tile, folder));
         World.FindComponent<ProjectsView>()!.CenterOnProject(tile.ProjectFolder, immediate: true);
         World.Step(3);
         return tile;
@@ -201,4 +201,6 @@ public sealed class Owner(HeadlessApp whole)
         var calm = 0;
         whole.Until(() => unless?.Invoke() == true || (calm = UIManager.Instance.InputEnabled && !SceneChanger.Instance.ChangeInProgress ? calm + 1 : 0) > 35);
     }
+
+    private static bool IsOf(UIProjectActivityButton tile, string folder) => Path.GetFullPath(tile.ProjectFolder.FolderPath) == Path.GetFullPath(folder);
 }

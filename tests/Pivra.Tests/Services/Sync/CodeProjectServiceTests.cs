@@ -127,7 +127,7 @@ public class CodeProjectServiceTests : AccountTest
 
         ProjectArchive.Unpack(Archive(1, "program.json", "unfinishedSave.json", "run.sh"), folder);
 
-        Assert.Equal([folder + "/program.json"], Directory.GetFiles(folder));
+        Assert.Equal(["program.json"], Directory.GetFiles(folder).Select(Path.GetFileName));
     }
 
     private string Upload(string id) => Await(Service.UploadFolderAsBSTFile(Folder(id, "a.json"), "", "Cat", id, "Name"))!.ServerID;

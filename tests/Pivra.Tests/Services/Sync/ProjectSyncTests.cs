@@ -31,7 +31,7 @@ public class ProjectSyncTests : SyncTest
         var (record, stored) = (Project(1).PivraProjectMetaData!, InCloud.Single());
         Assert.Equal(("first", 1), (Notes.Single(), Transfers));
         Assert.Equal(("1", "Cat", "Ada's own", stored.UserID, 0), (stored.ID, stored.BuildName, stored.DisplayName, record.author, SynchronisationUtil.CompareDate(record, stored)));
-        Assert.True(Prefs.GetHasOpenedRecievedActivity(PathOf(1)));
+        Assert.True(Prefs.GetHasOpenedRecievedActivity(Project(1).FolderPath));
         Assert.True(World.StepUntil(() => Project(1).FileExists("thumbnail.png")));
     }
 
