@@ -229,7 +229,7 @@ public sealed class CodeCanvasSceneTests : WholeAppTest
         var back = World.PointOn("GlobalBack");
 
         World.Click(back);
-        World.StepSeconds(0.45);
+        World.StepSeconds(0.4);
         World.Click(back);
         World.StepSeconds(3);
 
