@@ -26,7 +26,7 @@ public sealed partial class KillTests : MishapTest
     public void Each_project_is_as_before_or_as_after_and_the_cloud_follows(string deed)
     {
         StartWith(Used.Disk);
-        var moments = MomentsOf(begin => Do(deed, begin), below: Path.GetDirectoryName(Used.Projects["Blocks"])!);
+        var moments = MomentsOf(begin => Do(deed, begin), below: Path.GetDirectoryName(Used.Projects["Blocks"])!.Replace('\\', '/'));
         Assert.True(moments.Count > 1);
 
         foreach (var disk in moments)
