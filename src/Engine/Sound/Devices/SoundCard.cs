@@ -23,10 +23,6 @@ public sealed unsafe class SoundCard : IDisposable
     private SDL_AudioStream* output;
     private (int Outputs, int Inputs) devices;
     private float sinceLastLook;
-    private Task? restart;
-
-    /// <summary>Whether the loudspeaker has asked for sound since the last look.</summary>
-    private volatile bool isHungry;
 
     public SoundCard(World world)
     {
@@ -65,7 +61,6 @@ public sealed unsafe class SoundCard : IDisposable
         sound.Card = null;
         if (sound.Microphone.Device == microphone)
             sound.Microphone.Device = null;
-        restart?.Wait();
         SDL_DestroyAudioStream(output);
         output = null;
         self.Free();
@@ -76,17 +71,19 @@ public sealed unsafe class SoundCard : IDisposable
 
     internal void LookForDevices(float seconds)
     {
-        if ((sinceLastLook += seconds) < SecondsBetweenLooks || restart is { IsCompleted: false })
+        if ((sinceLastLook += seconds) < SecondsBetweenLooks)
             return;
 
         sinceLastLook = 0;
-        var isCutOff = output != null && !isHungry;
-        isHungry = false;
-        var found = isCutOff ? default : ListDevices();
-        if (found != devices)
-            Follow(found);
-        if (found == default)
-            restart = Task.Run(Restart);
+        var found = ListDevices();
+        if (found == devices)
+            return;
+
+        var hadMicrophone = sound.Microphone.IsPresent;
+        devices = found;
+        FollowDevices();
+        if (hadMicrophone == sound.Microphone.IsPresent)
+            sound.RaiseDevicesChanged();
     }
 
     /// <summary>For each kind a number that changes with its devices; 0 for none.</summary>
@@ -110,29 +107,11 @@ public sealed unsafe class SoundCard : IDisposable
     private static void OnHungry(nint card, SDL_AudioStream* stream, int bytesWanted, int bytesInAll) =>
         ((SoundCard)GCHandle.FromIntPtr(card).Target!).Feed(stream, bytesWanted);
 
-    private void Follow((int Outputs, int Inputs) found)
-    {
-        var hadMicrophone = sound.Microphone.IsPresent;
-        devices = found;
-        FollowDevices();
-        if (hadMicrophone == sound.Microphone.IsPresent)
-            sound.RaiseDevicesChanged();
-    }
-
     private void FollowDevices()
     {
         if (output == null && devices.Outputs != 0)
             OpenOutput();
         sound.Microphone.Device = devices.Inputs != 0 ? microphone : null;
-    }
-
-    /// <summary>A sound server that has gone takes all devices with it, or just asks for no more sound. Only a new start finds it again.</summary>
-    private void Restart()
-    {
-        SDL_DestroyAudioStream(output);
-        output = null;
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     private void OpenOutput()
@@ -146,7 +125,6 @@ public sealed unsafe class SoundCard : IDisposable
     /// <summary>On the device's thread, which no exception may reach.</summary>
     private void Feed(SDL_AudioStream* stream, int bytesWanted)
     {
-        isHungry = true;
         try
         {
             for (var bytes = block.Length * sizeof(float); bytesWanted > 0; bytesWanted -= bytes)
