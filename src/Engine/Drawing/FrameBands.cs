@@ -29,6 +29,8 @@ internal sealed class FrameBands : IDisposable
 
     public FrameBands() => playOnCore = PlayOnCore;
 
+    public static bool IsWorthSharing(PixelBuffer target) => target.Width * target.Height >= PixelsWorthSharing;
+
     /// <summary>Draws all of a picture that stands alone.</summary>
     public static void PlayOnce(SKPicture recorded, PixelBuffer target) => PlayOnce([new FrameStep(recorded, SKRect.Create(target.Width, target.Height))], target);
 

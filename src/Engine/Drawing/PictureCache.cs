@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine.Objects;
 using Engine.Platform;
 using SkiaSharp;
@@ -23,7 +22,11 @@ internal sealed class PictureCache : IDisposable
     /// <summary>A slow zoom stays at each size for a frame or two, and none of those is worth a slow making.</summary>
     private const int FramesBeforeSlowMaking = 4;
 
-    private static readonly TimeSpan SharpeningTime = TimeSpan.FromMilliseconds(3);
+    /// <summary>In one frame. It takes all cores together some milliseconds.</summary>
+    private const long MostBytesSharpened = 4 << 20;
+
+    /// <summary>To begin a picture takes as long as to fill so much more.</summary>
+    private const long BytesOfBeginning = 64 << 10;
 
     private readonly Dictionary<PictureKey, List<CachedPicture>> pictures = [];
     private readonly PictureMemory bitmaps = new();
@@ -37,7 +40,7 @@ internal sealed class PictureCache : IDisposable
 
     private int frame;
     private long bytes;
-    private long sharpeningStart;
+    private long bytesSharpened;
 
     /// <summary>Whether a picture of this frame stands in for one that the next frame should show.</summary>
     public bool HasStandIns { get; private set; }
@@ -46,7 +49,7 @@ internal sealed class PictureCache : IDisposable
     {
         frame++;
         HasStandIns = false;
-        sharpeningStart = 0;
+        bytesSharpened = 0;
     }
 
     /// <summary>Waits until all pictures that were handed out have their pixels.</summary>
@@ -199,7 +202,7 @@ internal sealed class PictureCache : IDisposable
         if (standIn != null && isSlow)
             return SharpenInTurn(picture, standIn, key, sizes);
 
-        if (standIn != null && (IsGoodEnough(standIn, picture) || IsSharpeningTimeOver()))
+        if (standIn != null && (IsGoodEnough(standIn, picture) || !MaySharpen(size)))
             return StandIn(standIn);
 
         if (picture.IsOnItsWay)
@@ -349,14 +352,14 @@ internal sealed class PictureCache : IDisposable
     private bool IsBrieflyEnlarged(CachedPicture standIn, CachedPicture wished) =>
         frame - wished.FirstFrame < FramesOfAMoment && wished.Size.Width > standIn.Size.Width && wished.Size.Width < standIn.Size.Width * MostEnlarged;
 
-    private bool IsSharpeningTimeOver()
+    /// <summary>The rest of a zoomed view follows in the next frames.</summary>
+    private bool MaySharpen(PictureSize size)
     {
-        if (sharpeningStart == 0)
-            sharpeningStart = Stopwatch.GetTimestamp();
+        if (bytesSharpened >= MostBytesSharpened)
+            return false;
 
-        // Or the time of what is made aside wouldn't count.
-        FinishMaking();
-        return Stopwatch.GetElapsedTime(sharpeningStart) > SharpeningTime;
+        bytesSharpened += size.Bytes + BytesOfBeginning;
+        return true;
     }
 
     private void Forget(CachedPicture picture)

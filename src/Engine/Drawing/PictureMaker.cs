@@ -20,12 +20,12 @@ internal static class PictureMaker
     /// <inheritdoc cref="Unpack" path="/param"/>
     public static Task MakePlainAside(in PictureKey key, PictureSize size, PixelBuffer target, bool mayBeLate, CancellationToken dropped)
     {
-        // Recording a sliced drawing works out its blurs. While the frame waits, nothing can happen to the drawing.
-        var wished = key;
-        var recorded = key.Texture is VectorTexture { IsLoaded: true } && !mayBeLate ? null : Record(key, size);
+        // Even to record a sliced drawing takes long, since that works out its blurs.
+        var wished = key.Texture is VectorTexture drawing ? key with { Texture = drawing.Lend() } : key;
+        var recorded = key.Texture is VectorTexture ? null : Record(key, size);
 
         // What a frame waits for is shared among the cores, unless each band would repeat its blurs.
-        var isShared = !mayBeLate && (key.Texture is not VectorTexture { HasFilters: true } || !key.Border.IsEmpty);
+        var isShared = !mayBeLate && FrameBands.IsWorthSharing(target) && (key.Texture is not VectorTexture { HasFilters: true } || !key.Border.IsEmpty);
         return Start(mayBeLate, target, pixels =>
         {
             using var played = recorded ?? Record(wished, size);

@@ -60,6 +60,9 @@ public sealed class VectorTexture : Texture
     /// <summary>The same on another core, while the texture may be used on.</summary>
     internal Task<PixelTexture> RasterAside(int width, int height) => Task.Run(() => new VectorTexture(file, Name).Raster(width, height));
 
+    /// <summary>The same drawing for another core, which may go on with it after this one was unloaded.</summary>
+    internal VectorTexture Lend() => new(file, Name) { picture = Picture };
+
     internal override void Draw(SKCanvas canvas, SKRect part, SKRect target)
     {
         canvas.Save();
