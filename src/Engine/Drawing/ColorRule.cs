@@ -16,11 +16,6 @@ public readonly record struct ColorRule(Matrix4x4 Mix, Vector4 Add)
     /// <summary>What it makes of the picture's opacity.</summary>
     public float Alpha => Mix.M44;
 
-    /// <summary>Whether it only darkens each channel by itself.</summary>
-    internal bool IsTint => this == Multiply(Tint) && Tint is { R: >= 0 and <= 1, G: >= 0 and <= 1, B: >= 0 and <= 1 };
-
-    internal Color Tint => new(Mix.M11, Mix.M22, Mix.M33, Mix.M44);
-
     public static ColorRule Multiply(Color color) => new(new Matrix4x4(color.R, 0, 0, 0, 0, color.G, 0, 0, 0, 0, color.B, 0, 0, 0, 0, color.A), Vector4.Zero);
 
     public static ColorRule Plus(Color color) => new(Matrix4x4.Identity, color);

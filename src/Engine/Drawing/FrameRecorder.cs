@@ -26,13 +26,15 @@ internal sealed class FrameRecorder : IDisposable
     public void Reach(SKRect area) => reached = SKRect.Union(reached, area);
 
     /// <summary>Puts in a copy.</summary>
-    /// <returns>A fresh canvas for what lies over it.</returns>
-    public SKCanvas Insert(in FrameStep copy)
+    /// <returns>A fresh canvas for what lies over it; none when nothing was drawn since the last copy.</returns>
+    public SKCanvas? Insert(in FrameStep copy)
     {
-        EndStep();
+        var isNew = reached == Nowhere;
+        if (!isNew)
+            EndStep();
         steps.Add(copy);
         reached = Nowhere;
-        return recorder.BeginRecording(frame, useRTree: true);
+        return isNew ? null : recorder.BeginRecording(frame, useRTree: true);
     }
 
     /// <returns>Holds until the next one begins.</returns>

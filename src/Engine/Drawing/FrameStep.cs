@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// One of the things that make a frame, each over those before it: what was recorded or, where there is nothing, a picture whose
-/// colours are worked in only while it is copied.
+/// One of the things that make a frame, each over those before it: what was recorded or, where there is nothing, a picture that
+/// is scaled and coloured only while it is copied.
 /// </summary>
 /// <param name="Area">Outside of it nothing is drawn.</param>
 internal readonly record struct FrameStep(SKPicture? Recorded, SKRect Area)

@@ -27,7 +27,7 @@ public sealed partial class Painter
             ClipTo(Outline(area));
 
         visible = visible.IntersectsWith(bounds) ? SKRect.Intersect(visible, bounds) : SKRect.Empty;
-        Note(visible, placement.IsUpright ? Step(nameof(PushClip)).And(bounds) : Step(nameof(PushClip)).And(area).And(placement.Upwards()));
+        NoteLook(visible, placement.IsUpright ? Step(nameof(PushClip)).And(bounds) : Step(nameof(PushClip)).And(area).And(placement.Upwards()));
     }
 
     /// <summary>Until <see cref="PopClip"/>, everything is out of view.</summary>
@@ -43,7 +43,7 @@ public sealed partial class Painter
 
     public void PopClip()
     {
-        Note(visible, Step(nameof(PopClip)));
+        NoteLook(visible, Step(nameof(PopClip)));
         canvas.Restore();
         ReturnToOuterClip();
     }

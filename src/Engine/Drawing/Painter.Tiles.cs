@@ -13,6 +13,8 @@ public sealed partial class Painter
     /// <summary>In screens. A larger tile is enlarged from a smaller picture.</summary>
     private const float LargestSharpTile = 4;
 
+    private readonly List<SKRect> tilePlaces = [];
+
     /// <summary>Repeats a picture over an area, from its lower left corner on.</summary>
     /// <param name="unitsPerPixel">The length that one pixel of the picture takes.</param>
     public void DrawTiled(Sprite sprite, Rect area, float unitsPerPixel, Color color, Material? material = null)
@@ -52,53 +54,62 @@ public sealed partial class Painter
 
         var reduction = MathF.Min(1, MathF.Sqrt(LargestSharpTile * Width * Height / (pixels.X * pixels.Y)));
         var size = PictureSize.Of(-Floor(new Vector2(0.01f) - (pixels * reduction)));
-
-        // Of a tile larger than the screen, a tinted copy would cost more than tinting what shows.
-        var isTintedAsLaid = size.Bytes > 4L * Width * Height && key.Colors is { IsNone: false, IsTint: true };
-        var picture = pictures.Get(isTintedAsLaid ? key with { Colors = ColorRule.None } : key, size, IsStill);
-        using var tint = isTintedAsLaid ? SKColorFilter.CreateBlendMode(key.Colors.Tint.ToSkia(), SKBlendMode.Modulate) : null;
-        paint.ColorFilter = tint;
-        DrawTiles(picture, default(Fingerprint).And(picture.UniqueId).And(tile).And(key.Colors.Tint), tile, area, alpha);
-        paint.ColorFilter = null;
-    }
-
-    /// <param name="laid">All that decides how a tile looks.</param>
-    private void DrawTiles(SKImage picture, Fingerprint laid, Rect tile, Rect area, float alpha)
-    {
-        var pixels = Vector2.Abs(tile.Size * placement.ScaleAt(area.Min));
         if (placement.IsUpright && placement.Mirror == Vector2.One && tile is { Width: > 0, Height: > 0 } && MathF.Min(pixels.X, pixels.Y) >= SmallestLaidTile)
         {
-            paint.Color = Color.White.WithAlpha(alpha).ToSkia();
             PushClip(area);
-            LayTiles(picture, placement.Bounds(tile));
-            NotePlaced(visible, laid.And(alpha));
+            LayTiles(key, size, placement.Bounds(tile), alpha);
             PopClip();
             return;
         }
 
+        var picture = pictures.Get(key, size, IsStill);
         var matrix = placement.Downwards(tile.Min).PreConcat(SKMatrix.CreateScale(tile.Width / picture.Width, tile.Height / picture.Height));
         using var shader = picture.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Smooth, matrix);
         paint.Shader = shader;
-        FillArea(area, Color.White.WithAlpha(alpha), laid);
+        FillArea(area, Color.White.WithAlpha(alpha), default(Fingerprint).And(picture.UniqueId).And(tile));
         paint.Shader = null;
     }
 
-    /// <summary>Fills all that is visible. Tiles begin on whole pixels, so that a sharp one is only copied; it may lose its last row or column.</summary>
-    private void LayTiles(SKImage picture, SKRect tile)
+    /// <summary>Fills all that is visible.</summary>
+    private void LayTiles(in PictureKey key, PictureSize size, SKRect tile, float alpha)
     {
-        var isSharp = picture.Width - tile.Width is > -0.02f and < 1 && picture.Height - tile.Height is > -0.02f and < 1;
+        FindPlaces(tile);
+        if (MayCopy(size))
+        {
+            var copy = CopyOf(key, size, isScenery: false, out var look) with { Opacity = alpha, Mirror = Vector2.One };
+            var (width, height) = (copy.Plain.Width, copy.Plain.Height);
+            foreach (var place in tilePlaces)
+                Copy(copy, IsSharp(width, height, tile, place) ? SKRect.Create(place.Left, place.Top, width, height) : place, place);
+            NoteLook(visible, look.And(tile).And(alpha));
+            return;
+        }
+
+        var picture = pictures.Get(key, size, IsStill);
+        paint.Color = Color.White.WithAlpha(alpha).ToSkia();
+        foreach (var place in tilePlaces)
+        {
+            if (IsSharp(picture.Width, picture.Height, tile, place))
+                canvas.DrawImage(picture, SKRect.Create(place.Size), place, SKSamplingOptions.Default, paint);
+            else
+                canvas.DrawImage(picture, place, Smooth, paint);
+        }
+
+        Note(visible, default(Fingerprint).And(picture.UniqueId).And(tile).And(alpha));
+    }
+
+    /// <summary>Tiles begin on whole pixels, so that a sharp one is only copied. For that it may lose its last row or column.</summary>
+    private static bool IsSharp(int width, int height, SKRect tile, SKRect place) =>
+        width - tile.Width is > -0.02f and < 1 && height - tile.Height is > -0.02f and < 1 && place.Width <= width && place.Height <= height;
+
+    private void FindPlaces(SKRect tile)
+    {
+        tilePlaces.Clear();
         var left = tile.Left + (MathF.Floor((visible.Left - tile.Left) / tile.Width) * tile.Width);
         var top = tile.Top + (MathF.Floor((visible.Top - tile.Top) / tile.Height) * tile.Height);
         for (var y = top; y < visible.Bottom; y += tile.Height)
         {
             for (var x = left; x < visible.Right; x += tile.Width)
-            {
-                var place = WholePixels(SKRect.Create(x, y, tile.Width, tile.Height));
-                if (isSharp && place.Width <= picture.Width && place.Height <= picture.Height)
-                    canvas.DrawImage(picture, SKRect.Create(place.Size), place, SKSamplingOptions.Default, paint);
-                else
-                    canvas.DrawImage(picture, place, Smooth, paint);
-            }
+                tilePlaces.Add(WholePixels(SKRect.Create(x, y, tile.Width, tile.Height)));
         }
     }
 }

@@ -11,12 +11,6 @@ namespace Engine.Drawing;
 /// </summary>
 public sealed partial class Painter
 {
-    /// <summary>
-    /// Of these no coloured copies are kept: when a scene fades, memory for all of them would take longer to come than the frame
-    /// has. Of smaller ones there may be many, and each would be a step of the frame.
-    /// </summary>
-    private const long LeastBytesColoredLate = 256 << 10;
-
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     private readonly PictureCache pictures;
@@ -165,14 +159,22 @@ public sealed partial class Painter
     /// <summary>Whatever goes on the canvas must be noted, with all that decides how it looks: only where notes change is a frame drawn anew.</summary>
     private void Note(SKRect bounds, Fingerprint what)
     {
+        if (NoteLook(bounds, what) is { } seen)
+            recorder.Reach(seen);
+    }
+
+    /// <summary>Notes what nothing on the canvas shows by itself.</summary>
+    /// <returns>Where it can be seen.</returns>
+    private SKRect? NoteLook(SKRect bounds, Fingerprint what)
+    {
         // Smoothed edges reach a little further.
         bounds.Inflate(1, 1);
         if (!bounds.IntersectsWith(visible))
-            return;
+            return null;
 
         var seen = SKRect.Intersect(bounds, visible);
-        recorder.Reach(seen);
         changes?.Note(seen, what);
+        return seen;
     }
 
     private static PictureKey PlainKey(Sprite sprite, Border border) => new(sprite.Texture, sprite.Part, border, ColorRule.None, null);
@@ -230,8 +232,13 @@ public sealed partial class Painter
         }
 
         var mirror = placement.Mirror;
-        if (size.Bytes >= LeastBytesColoredLate && TryColorLate(key, size, target, mirror, alpha))
+        if (MayCopy(size) && !IsTooLargeToKeep(key, size))
+        {
+            var copy = CopyOf(key, size, IsRushingBy(target), out var look) with { Opacity = alpha, Mirror = mirror };
+            Copy(copy, target, target);
+            NoteLook(target, look.And(target).And(mirror).And(alpha));
             return true;
+        }
 
         if (mirror != Vector2.One)
         {
@@ -242,23 +249,6 @@ public sealed partial class Painter
         Note(target, DrawPicture(key, size, target).And(target).And(mirror).And(alpha));
         if (mirror != Vector2.One)
             canvas.Restore();
-        return true;
-    }
-
-    /// <summary>Leaves it to the drawing of the frame to colour a picture, unless that is cut into some shape or smoothed.</summary>
-    private bool TryColorLate(in PictureKey key, PictureSize size, SKRect target, Vector2 mirror, float alpha)
-    {
-        var isOnlyCopied = isCutSquare && canvas.SaveCount == outerClips.Count + 1;
-        if (!isOnlyCopied || key.Colors.IsNone || !Recoloring.CanApply(key.Colors) || IsTooLargeToKeep(key, size))
-            return false;
-
-        var plain = pictures.Get(key.Source!.Value, size, IsStill, IsRushingBy(target), out var pixels);
-        if ((plain.Width != target.Width || plain.Height != target.Height) && !IsInPerspective)
-            return false;
-
-        canvas = recorder.Insert(new FrameStep(null, SKRect.Intersect(target, visible)) { Plain = pixels, Colors = key.Colors, Opacity = alpha, Place = SKRectI.Round(target), Mirror = mirror });
-        CutAgain();
-        Note(target, default(Fingerprint).And(plain.UniqueId).And(key.Colors).And(alpha).And(target).And(mirror));
         return true;
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Engine.Platform;
 using SkiaSharp;
 
@@ -25,40 +26,21 @@ internal static unsafe class Recoloring
             ApplyOnAllCores(rule, source, target, count);
     }
 
-    /// <summary>Copies a picture over others and works the rule in meanwhile.</summary>
-    /// <param name="place">Where the whole picture lies. In another size than its own it is made of its nearest pixels.</param>
+    /// <summary>Copies a picture over others, and works the rule in meanwhile.</summary>
+    /// <param name="place">Where the whole picture lies. In another size than its own it is smoothed.</param>
     /// <param name="mirror">−1 along an axis that shows it backwards.</param>
     /// <param name="part">What is to be copied of that.</param>
     public static void CopyOver(in ColorRule rule, float opacity, PixelBuffer source, SKRectI place, Vector2 mirror, PixelBuffer target, SKRectI part)
     {
         var mixture = new Mixture(rule);
         var share = (int)MathF.Round(Mixture.Whole * opacity);
-        var isStraight = place.Width == source.Width && mirror.X > 0;
-        Span<int> picked = stackalloc int[isStraight ? 0 : part.Width];
-        for (var y = part.Top; y < part.Bottom; y++)
+        var room = stackalloc int[ScaledRows.Room];
+        for (var left = part.Left; left < part.Right; left += ScaledRows.MostColumns)
         {
-            var line = (int)(((2L * (y - place.Top)) + 1) * source.Height / (2L * place.Height));
-            var row = (int*)(source.Address + ((mirror.Y > 0 ? line : source.Height - 1 - line) * source.RowBytes));
-            if (!isStraight)
-                Pick(row, source.Width, place.Width, part.Left - place.Left, mirror.X < 0, picked);
-            var pixels = isStraight ? new ReadOnlySpan<int>(row + part.Left - place.Left, part.Width) : picked;
-            mixture.CopyOver(pixels, new Span<int>((int*)(target.Address + (y * target.RowBytes)) + part.Left, part.Width), share);
-        }
-    }
-
-    /// <param name="first">Where the picked ones begin, in the width that the row is shown in.</param>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private static void Pick(int* row, int width, int shownWidth, int first, bool isBackwards, Span<int> picked)
-    {
-        const int fraction = 16;
-        var step = ((uint)width << fraction) / (uint)shownWidth;
-        var place = (uint)((((2L * first) + 1) * width << fraction) / (2L * shownWidth));
-        if (isBackwards)
-            (place, step) = (((uint)width << fraction) - 1 - place, 0 - step);
-        foreach (ref var pixel in picked)
-        {
-            pixel = row[place >> fraction];
-            place += step;
+            var columns = new SKRectI(left, part.Top, Math.Min(left + ScaledRows.MostColumns, part.Right), part.Bottom);
+            var rows = new ScaledRows(source, place, mirror, columns, room);
+            for (var y = part.Top; y < part.Bottom; y++)
+                mixture.CopyOver(rows.At(y), new Span<int>((int*)(target.Address + ((nint)y * target.RowBytes)) + left, columns.Width), share);
         }
     }
 
@@ -75,6 +57,7 @@ internal static unsafe class Recoloring
     {
         public const int Whole = 256;
 
+        private readonly bool isNone = rule.IsNone;
         private readonly Weights red = new(rule.Mix.M11, rule.Mix.M21, rule.Mix.M31, rule.Add.X);
         private readonly Weights green = new(rule.Mix.M12, rule.Mix.M22, rule.Mix.M32, rule.Add.Y);
         private readonly Weights blue = new(rule.Mix.M13, rule.Mix.M23, rule.Mix.M33, rule.Add.Z);
@@ -99,27 +82,28 @@ internal static unsafe class Recoloring
         public void CopyOver(ReadOnlySpan<int> source, Span<int> target, int opacity)
         {
             var share = new Vector<int>(opacity);
-            var size = Vector<int>.Count;
-            var i = 0;
-            for (; i <= source.Length - size; i += size)
+            var from = MemoryMarshal.Cast<int, Vector<int>>(source);
+            var to = MemoryMarshal.Cast<int, Vector<int>>(target);
+            for (var i = 0; i < from.Length; i++)
             {
-                var pixels = new Vector<int>(source[i..]);
+                var pixels = from[i];
                 if (pixels == Vector<int>.Zero)
                     continue;
 
                 var mixed = opacity == Whole ? Of(pixels) : Scaled(Of(pixels), share);
-                Over(mixed, new Vector<int>(target[i..])).CopyTo(target[i..]);
+                to[i] = Over(mixed, to[i]);
             }
 
-            if (i == source.Length)
+            var rest = source[(from.Length * Vector<int>.Count)..];
+            if (rest.IsEmpty)
                 return;
 
-            Span<int> rest = stackalloc int[size];
-            Span<int> under = stackalloc int[size];
-            source[i..].CopyTo(rest);
-            target[i..].CopyTo(under);
-            Over(Scaled(Of(new Vector<int>(rest)), share), new Vector<int>(under)).CopyTo(rest);
-            rest[..(source.Length - i)].CopyTo(target[i..]);
+            Span<int> last = stackalloc int[Vector<int>.Count];
+            Span<int> under = stackalloc int[Vector<int>.Count];
+            rest.CopyTo(last);
+            target[^rest.Length..].CopyTo(under);
+            Over(Scaled(Of(new Vector<int>(last)), share), new Vector<int>(under)).CopyTo(last);
+            last[..rest.Length].CopyTo(target[^rest.Length..]);
         }
 
         /// <summary>Rounds as Skia does.</summary>
@@ -130,13 +114,16 @@ internal static unsafe class Recoloring
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         private static Vector<int> Scaled(Vector<int> pixels, Vector<int> share)
         {
-            var everyOther = new Vector<int>(0x00ff00ff);
-            return ((pixels & everyOther) * share >>> 8 & everyOther) | ((pixels >>> 8 & everyOther) * share & ~everyOther);
+            var (channels, shares, low) = (Vector.AsVectorUInt16(pixels), Vector.AsVectorUInt16(share | share << 16), new Vector<ushort>(0xff));
+            return Vector.AsVectorInt32(((channels & low) * shares >>> 8) | ((channels >>> 8) * shares & ~low));
         }
 
         [MethodImpl(MethodImplOptions.AggressiveInlining)]
         private Vector<int> Of(Vector<int> pixels)
         {
+            if (isNone)
+                return pixels;
+
             var channel = new Vector<int>(0xff);
             var (r, g, b, a) = (pixels >>> 16 & channel, pixels >>> 8 & channel, pixels & channel, pixels >>> 24);
             return a << 24 | red.Of(r, g, b, a) << 16 | green.Of(r, g, b, a) << 8 | blue.Of(r, g, b, a);

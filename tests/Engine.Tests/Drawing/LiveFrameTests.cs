@@ -336,14 +336,29 @@ public sealed class LiveFrameTests : IDisposable
 
         DrawLive(Scene);
 
-        Assert.True(LooksLike(painter =>
+        Assert.True(LooksLike(Masked(Scene)));
+    }
+
+    /// <summary>A packaged picture isn't kept in sizes much larger than the screen.</summary>
+    [Theory]
+    [InlineData(300, 1, 1)]
+    [InlineData(300, -1, -1)]
+    [InlineData(500, 1, 1)]
+    [InlineData(1200, 1, 1)]
+    public void A_large_picture_is_smoothed_the_same_with_and_without_a_mask(int ownSize, float across, float upwards)
+    {
+        var file = ((VectorTexture)sprite.Texture).Raster(ownSize, ownSize).ToPng();
+        var packaged = new Sprite(PixelTexture.Packaged(() => file, "large"));
+        void Scene(Painter painter)
         {
-            painter.BeginMask();
-            Scene(painter);
-            painter.ShapeMask();
-            painter.DrawRect(All, Color.White);
-            painter.EndMask();
-        }));
+            painter.Place(Matrix4x4.CreateScale(across, upwards, 1, new(100, 100, 0)));
+            painter.DrawSprite(packaged, new Rect(-131, -50, 421, 300), Color.White);
+            painter.Place(Matrix4x4.Identity);
+        }
+
+        DrawUntilSettled(Scene);
+
+        Assert.True(LooksLike(Masked(Scene)));
     }
 
     /// <summary>There it is millions of pixels high.</summary>
@@ -411,6 +426,15 @@ public sealed class LiveFrameTests : IDisposable
             }
         }
     }
+
+    private static Action<Painter> Masked(Action<Painter> scene) => painter =>
+    {
+        painter.BeginMask();
+        scene(painter);
+        painter.ShapeMask();
+        painter.DrawRect(All, Color.White);
+        painter.EndMask();
+    };
 
     private bool ShowsChange(Action<Painter, bool> scene)
     {

@@ -1,0 +1,35 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+public sealed partial class Painter
+{
+    /// <summary>Of smaller pictures there may be many, and each would be a step of the frame.</summary>
+    private const long LeastBytesCopied = 256 << 10;
+
+    /// <summary>Whether a picture may be scaled and coloured while the frame is drawn: a large one that isn't cut into some shape.</summary>
+    private bool MayCopy(PictureSize size) => size.Bytes >= LeastBytesCopied && isCutSquare && canvas.SaveCount == outerClips.Count + 1;
+
+    /// <summary>
+    /// Finds a picture without its colours, which are worked in late: when a scene fades, memory for coloured copies of all that
+    /// it shows would take longer to come than the frame has.
+    /// </summary>
+    private FrameStep CopyOf(in PictureKey key, PictureSize size, bool isScenery, out Fingerprint look)
+    {
+        var colors = Recoloring.CanApply(key.Colors) ? key.Colors : ColorRule.None;
+        var picture = pictures.Get(colors.IsNone ? key : key.Source!.Value, size, IsStill, isScenery, out var pixels);
+        look = default(Fingerprint).And(picture.UniqueId).And(colors);
+        return new FrameStep { Plain = pixels, Colors = colors };
+    }
+
+    /// <param name="place">Where the whole picture lies.</param>
+    /// <param name="part">What is to be copied of that.</param>
+    private void Copy(FrameStep picture, SKRect place, SKRect part)
+    {
+        if (recorder.Insert(picture with { Area = SKRect.Intersect(part, visible), Place = SKRectI.Round(place) }) is not { } fresh)
+            return;
+
+        canvas = fresh;
+        CutAgain();
+    }
+}

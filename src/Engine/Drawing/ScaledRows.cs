@@ -1,0 +1,153 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Reads a part of a picture, row by row, in the size in which it is shown. It smooths like Skia, but several times as fast.</summary>
+internal unsafe ref struct ScaledRows
+{
+    public const int MostColumns = 1024;
+
+    /// <summary>The length of the memory that it works in.</summary>
+    public const int Room = 5 * MostColumns;
+
+    private readonly PixelBuffer picture;
+    private readonly SKRectI place;
+    private readonly SKRectI part;
+    private readonly bool isScaled;
+    private readonly bool isPickedInVectors;
+    private readonly ScaledAxis downwards;
+
+    /// <summary>For each column the first of the two that it is mixed from, and the share of the second.</summary>
+    private readonly int* firsts;
+    private readonly int* shares;
+
+    /// <summary>Two neighbours in their new width: the next row is often mixed from the same, or from one of them.</summary>
+    private readonly int* even;
+    private readonly int* odd;
+    private readonly int* spare;
+    private int evenRow = -1;
+    private int oddRow = -1;
+
+    /// <param name="place">Where the whole picture lies.</param>
+    /// <param name="mirror">−1 along an axis that shows it backwards.</param>
+    /// <param name="part">What is wanted of that, no wider than <see cref="MostColumns"/>.</param>
+    /// <param name="room">Memory of the length of <see cref="Room"/>.</param>
+    public ScaledRows(PixelBuffer picture, SKRectI place, Vector2 mirror, SKRectI part, int* room)
+    {
+        (this.picture, this.place, this.part) = (picture, place, part);
+        downwards = new ScaledAxis(picture.Height, place.Height, mirror.Y < 0);
+        isScaled = place.Width != picture.Width || place.Height != picture.Height || mirror.X < 0;
+        if (!isScaled)
+            return;
+
+        isPickedInVectors = Vector256.IsHardwareAccelerated && mirror.X > 0 && picture.Width <= 2 * place.Width;
+        firsts = room;
+        shares = room + MostColumns;
+        even = room + (2 * MostColumns);
+        odd = room + (3 * MostColumns);
+        spare = room + (4 * MostColumns);
+        SetColumns(new ScaledAxis(picture.Width, place.Width, mirror.X < 0));
+    }
+
+    /// <returns>Holds until the next one is asked for.</returns>
+    public ReadOnlySpan<int> At(int y)
+    {
+        var (firstRows, sharesOfSecond) = downwards.At(new Vector<int>(y - place.Top));
+        var (first, share) = (firstRows[0], sharesOfSecond[0]);
+        if (share % ScaledAxis.Whole == 0)
+            return new ReadOnlySpan<int>(Across(first + (share / ScaledAxis.Whole)), part.Width);
+
+        MixRows(Across(first), Across(first + 1), Twice(sharesOfSecond));
+        return new ReadOnlySpan<int>(spare, part.Width);
+    }
+
+    /// <summary>Two colour channels are mixed at once, each in a half of a number.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector<int> Twice(Vector<int> shares) => shares | shares << 16;
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector<int> Mix(Vector<int> first, Vector<int> second, Vector<int> shareOfSecond)
+    {
+        var (low, half) = (new Vector<ushort>(0xff), new Vector<ushort>(ScaledAxis.Whole / 2));
+        var (a, b, shareOfB) = (Vector.AsVectorUInt16(first), Vector.AsVectorUInt16(second), Vector.AsVectorUInt16(shareOfSecond));
+        var shareOfA = new Vector<ushort>(ScaledAxis.Whole) - shareOfB;
+        var blueAndRed = ((a & low) * shareOfA) + ((b & low) * shareOfB) + half >>> 8;
+        var greenAndOpacity = ((a >>> 8) * shareOfA) + ((b >>> 8) * shareOfB) + half & ~low;
+        return Vector.AsVectorInt32(blueAndRed | greenAndOpacity);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private readonly void SetColumns(ScaledAxis across)
+    {
+        for (var i = 0; i < part.Width; i += Vector<int>.Count)
+        {
+            var (first, share) = across.At(Vector.CreateSequence(part.Left - place.Left + i, 1));
+            first.Store(firsts + i);
+            Twice(share).Store(shares + i);
+        }
+    }
+
+    /// <returns>One of the picture's own rows, in the width that is shown.</returns>
+    private int* Across(int number)
+    {
+        var row = (int*)(picture.Address + ((nint)number * picture.RowBytes));
+        if (!isScaled)
+            return row + part.Left - place.Left;
+
+        var isOdd = number % 2 != 0;
+        var scaled = isOdd ? odd : even;
+        if ((isOdd ? oddRow : evenRow) != number)
+            Scale(row, scaled);
+        if (isOdd)
+            oddRow = number;
+        else
+            evenRow = number;
+        return scaled;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private readonly void MixRows(int* upper, int* lower, Vector<int> shareOfLower)
+    {
+        for (var i = 0; i < part.Width; i += Vector<int>.Count)
+            Mix(Vector.Load(upper + i), Vector.Load(lower + i), shareOfLower).Store(spare + i);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private readonly void Scale(int* row, int* scaled)
+    {
+        var i = isPickedInVectors ? PickInVectors(row, scaled) : 0;
+        var toSecond = Math.Min(1, picture.Width - 1);
+        for (; i < part.Width; i++)
+        {
+            var first = row + firsts[i];
+            (scaled[i], spare[i]) = (first[0], first[toSecond]);
+        }
+
+        for (i = 0; i < part.Width; i += Vector<int>.Count)
+            Mix(Vector.Load(scaled + i), Vector.Load(spare + i), Vector.Load(shares + i)).Store(scaled + i);
+    }
+
+    /// <summary>Of a picture that isn't shrunk to less than a half, four neighbours come from eight.</summary>
+    /// <returns>How many it has picked. Further ones would reach beyond the row.</returns>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private readonly int PickInVectors(int* row, int* scaled)
+    {
+        var isLeft = Vector256.Create(-1, -1, -1, -1, 0, 0, 0, 0);
+        var i = 0;
+        for (; i <= part.Width - 8 && firsts[i + 4] < picture.Width - 8; i += 8)
+        {
+            var (left, right, places) = (firsts[i], firsts[i + 4], Vector256.Load(firsts + i));
+            var (inLeft, inRight) = (places - Vector256.Create(left), places - Vector256.Create(right));
+            Pick(row).Store(scaled + i);
+            Pick(row + 1).Store(spare + i);
+
+            Vector256<int> Pick(int* from) => Vector256.ConditionalSelect(
+                isLeft, Vector256.ShuffleNative(Vector256.Load(from + left), inLeft), Vector256.ShuffleNative(Vector256.Load(from + right), inRight));
+        }
+
+        return i;
+    }
+}
