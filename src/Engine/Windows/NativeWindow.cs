@@ -161,7 +161,7 @@ public sealed unsafe class NativeWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 IsMinimized = false;
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED when !WindowDrag.GoesOn(happened):
                 NeedsPicture = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:

@@ -11,6 +11,8 @@ public sealed class WindowLoop(WindowSystem system)
 {
     private readonly List<WorldWindow> windows = [];
     private readonly Queue<(Lazy<Task<World>> World, Func<World, WorldWindow> Open)> later = new();
+    private readonly FramePace pace = new();
+    private bool isInFrame;
 
     /// <summary>For those who measure and watch from outside: after each frame of all windows, with the time that it took.</summary>
     public static event Action<IReadOnlyList<WorldWindow>, TimeSpan>? FrameEnded;
@@ -24,15 +26,14 @@ public sealed class WindowLoop(WindowSystem system)
     public void Run()
     {
         var main = windows[0];
-        var pace = new FramePace();
         var sweeper = new Sweeper();
         LostScreen.Watch(system.Windows[0], () => windows.ForEach(window => window.EndWithoutScreen()));
+        WindowDrag.Watch(RunFrameWithinDrag);
         while (windows.Count > 0)
         {
             var frameStart = Stopwatch.GetTimestamp();
             system.ReadEvents();
-            for (var i = 0; i < windows.Count; i++)
-                windows[i].RunFrame();
+            RunWorlds();
             windows.RemoveAll(window => window.IsClosed);
             if (main.IsClosed)
                 windows.ForEach(window => window.Close());
@@ -46,6 +47,25 @@ public sealed class WindowLoop(WindowSystem system)
             else
                 pace.Doze();
         }
+    }
+
+    private void RunFrameWithinDrag()
+    {
+        // A frame that waits for the desktop, as for its browser, may let a drag begin too.
+        if (isInFrame)
+            return;
+
+        system.ReadEvents(isWithinDrag: true);
+        RunWorlds(isWithinDrag: true);
+        pace.Wait(windows[0].World.TargetFrameRate);
+    }
+
+    private void RunWorlds(bool isWithinDrag = false)
+    {
+        isInFrame = true;
+        for (var i = 0; i < windows.Count; i++)
+            windows[i].RunFrame(isWithinDrag);
+        isInFrame = false;
     }
 
     private void OpenNext()

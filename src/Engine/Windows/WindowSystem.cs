@@ -88,13 +88,14 @@ public sealed unsafe class WindowSystem : IDisposable
     }
 
     /// <summary>Hands what has happened since the last frame on to the windows.</summary>
-    public void ReadEvents()
+    /// <param name="isWithinDrag">Whether the desktop itself is reading, and waits for the mouse to be let go. It would miss that if it were read here.</param>
+    public void ReadEvents(bool isWithinDrag = false)
     {
         if (endSignals.HasArrived)
             AskAllToClose();
 
         SDL_Event happened;
-        while (SDL_PollEvent(&happened))
+        while (isWithinDrag ? TakeKnown(&happened) : SDL_PollEvent(&happened))
         {
             if (happened.Type == SDL_EventType.SDL_EVENT_QUIT)
                 AskAllToClose();
@@ -122,6 +123,10 @@ public sealed unsafe class WindowSystem : IDisposable
         windows.Remove(window);
         mouse.Forget(window);
     }
+
+    /// <summary>Takes an event of which SDL has heard already, without asking the desktop for more.</summary>
+    private static bool TakeKnown(SDL_Event* happened) =>
+        SDL_PeepEvents(happened, 1, SDL_EventAction.SDL_GETEVENT, (uint)SDL_EventType.SDL_EVENT_FIRST, (uint)SDL_EventType.SDL_EVENT_LAST) > 0;
 
     private void AskAllToClose() => windows.ForEach(window => window.IsCloseRequested = true);
 }

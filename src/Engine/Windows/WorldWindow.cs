@@ -47,15 +47,16 @@ public sealed class WorldWindow
     public void Close() => window.IsCloseRequested = true;
 
     /// <summary>Runs a frame of the world, unless it is paused or has come to its end.</summary>
-    public void RunFrame()
+    /// <param name="isWithinDrag">Whether the user holds a window. Until it is let go none closes, moves or takes the focus by itself.</param>
+    public void RunFrame(bool isWithinDrag = false)
     {
         if (window.IsCloseRequested)
         {
-            RunFarewell();
+            RunFarewell(mayGo: !isWithinDrag);
             return;
         }
 
-        if (covered is { IsClosed: false })
+        if (!isWithinDrag && covered is { IsClosed: false })
             window.KeepOver(covered.window);
         UpdateScreen();
         UpdateState();
@@ -106,12 +107,12 @@ public sealed class WorldWindow
     }
 
     /// <summary>A world that is asked to go may finish the work under way first.</summary>
-    private void RunFarewell()
+    private void RunFarewell(bool mayGo)
     {
         World.RaiseFocus(false);
         World.StayAwake();
         closedAt ??= World.Clock.RealTime;
-        if (World.IsBusy?.Invoke() == true && World.Clock.RealTime - closedAt < LongestFarewell)
+        if (!mayGo || (World.IsBusy?.Invoke() == true && World.Clock.RealTime - closedAt < LongestFarewell))
         {
             World.RunFrame();
             return;

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine.Clocks;
 using Engine.Drawing;
 using Engine.Input;
@@ -13,6 +14,8 @@ namespace Engine.Tests.Windows;
 public sealed unsafe class WorldWindowTests : IDisposable
 {
     private delegate void Report(ref SDL_Event happened);
+
+    private delegate void Callback(nint data);
 
     private readonly WindowSystem system;
     private readonly World world = TestWorld.Create();
@@ -115,6 +118,27 @@ public sealed unsafe class WorldWindowTests : IDisposable
         Assert.Empty(system.Windows);
     }
 
+    /// <summary>Windows reads the events of a drag itself, within the program's own reading.</summary>
+    [Fact]
+    public void While_the_user_drags_it_frames_go_on_but_it_closes_only_afterwards()
+    {
+        Callback drag = _ =>
+        {
+            Tell(static (ref SDL_Event happened) => happened.type = (uint)SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+            for (var i = 0; i < 3; i++)
+                Tell(static (ref SDL_Event happened) => (happened.type, happened.window.data1) = ((uint)SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, 1));
+            witness.Seen.Add("let go");
+        };
+        Task.Run(() => SDL3.SDL_RunOnMainThread((delegate* unmanaged[Cdecl]<nint, void>)Marshal.GetFunctionPointerForDelegate(drag), 0, wait_complete: true));
+
+        var loop = new WindowLoop(system);
+        loop.Add(window);
+        loop.Run();
+
+        Assert.Equal(["focus False", "frame", "frame", "frame", "let go", "quit", "destroyed"], witness.Seen.SkipWhile(static seen => seen == "frame"));
+        GC.KeepAlive(drag);
+    }
+
     [Fact]
     public void Points_count_from_the_lower_left_and_keys_by_what_they_type()
     {
@@ -160,15 +184,17 @@ public sealed unsafe class WorldWindowTests : IDisposable
     private void RunFrame(Report? report = null)
     {
         if (report != null)
-        {
-            SDL_Event happened = default;
-            happened.window.windowID = SDL3.SDL_GetWindowID(*SDL3.SDL_GetWindows(null));
-            report(ref happened);
-            SDL3.SDL_PushEvent(&happened);
-        }
-
+            Tell(report);
         system.ReadEvents();
         window.RunFrame();
+    }
+
+    private static void Tell(Report report)
+    {
+        SDL_Event happened = default;
+        happened.window.windowID = SDL3.SDL_GetWindowID(*SDL3.SDL_GetWindows(null));
+        report(ref happened);
+        SDL3.SDL_PushEvent(&happened);
     }
 
     private sealed class Witness : Component
