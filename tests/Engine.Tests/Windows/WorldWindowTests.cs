@@ -129,7 +129,7 @@ public sealed unsafe class WorldWindowTests : IDisposable
                 Tell(static (ref SDL_Event happened) => (happened.type, happened.window.data1) = ((uint)SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, 1));
             witness.Seen.Add("let go");
         };
-        Task.Run(() => SDL3.SDL_RunOnMainThread((delegate* unmanaged[Cdecl]<nint, void>)Marshal.GetFunctionPointerForDelegate(drag), 0, wait_complete: true));
+        Task.Run(() => SDL3.SDL_RunOnMainThread((delegate* unmanaged[Cdecl]<nint, void>)Marshal.GetFunctionPointerForDelegate(drag), 0, wait_complete: false));
 
         var loop = new WindowLoop(system);
         loop.Add(window);
