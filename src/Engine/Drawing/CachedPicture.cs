@@ -7,7 +7,10 @@ internal sealed class CachedPicture(PictureSize size, int frame)
     public PictureSize Size { get; } = size;
 
     /// <summary>Null while it is only wished for, and another size stands in.</summary>
-    public SKImage? Image { get; set; }
+    public SKImage? Image { get; private set; }
+
+    /// <summary>Of a picture with a hole, the image only says that there are these, around the hole.</summary>
+    public (SKRectI Place, SKImage Image)[] Parts { get; private set; } = [];
 
     /// <summary>Holds the pixels of the image.</summary>
     public SKBitmap? Memory { get; set; }
@@ -58,6 +61,23 @@ internal sealed class CachedPicture(PictureSize size, int frame)
     public bool IsNeededIn(int someFrame) => LastFrame == someFrame || IsOnItsWay;
 
     public bool Shows(Texture texture) => Image != null && TextureVersion == texture.Version && (!MayBeLate || Making.IsCompletedSuccessfully);
+
+    public void Show()
+    {
+        Image = Pixels.ToImage();
+        if (!Size.Hole.IsEmpty)
+            Parts = Array.ConvertAll(HollowPixels.PartsOf(Size, Pixels), static part => (part.Place, part.Pixels.ToImage()));
+    }
+
+    /// <returns>Its memory.</returns>
+    public SKBitmap Hide()
+    {
+        Image!.Dispose();
+        Array.ForEach(Parts, static part => part.Image.Dispose());
+        var memory = Memory!;
+        (Image, Parts, Memory) = (null, [], null);
+        return memory;
+    }
 
     public void UseIn(int newFrame)
     {

@@ -18,8 +18,10 @@ internal sealed class FrameBands : IDisposable
     /// <summary>Fewer are drawn sooner than other cores wake up.</summary>
     private const int PixelsWorthSharing = 150_000;
 
+    private static readonly int Cores = Math.Min(Environment.ProcessorCount, 8);
+
     /// <summary>One for each core. All have the whole memory: on one of its own, a band would round the places of things in its own way.</summary>
-    private readonly SKSurface?[] surfaces = new SKSurface[Math.Min(Environment.ProcessorCount, 8)];
+    private readonly SKSurface?[] surfaces = new SKSurface[Cores];
 
     private readonly List<SKRectI> bands = [];
     private readonly Action<int> playOnCore;
@@ -38,9 +40,11 @@ internal sealed class FrameBands : IDisposable
     public static void PlayOnce(List<FrameStep> recorded, PixelBuffer target)
     {
         using var bands = new FrameBands();
-        var share = (target.Height + bands.surfaces.Length - 1) / bands.surfaces.Length;
-        bands.Play(recorded, target, [SKRectI.Create(target.Width, target.Height)], Math.Max(share, LeastHeightOfOnePicture));
+        bands.Play(recorded, target, [SKRectI.Create(target.Width, target.Height)], RowsOfShare(target.Height));
     }
+
+    /// <summary>What of a picture that stands alone a core draws at once.</summary>
+    public static int RowsOfShare(int height) => Math.Max((height + Cores - 1) / Cores, LeastHeightOfOnePicture);
 
     /// <summary>Most frames go into the same memory as the last one: for those the surfaces are ready.</summary>
     /// <param name="changed">The rest of the memory stays as it is.</param>

@@ -232,7 +232,10 @@ public sealed partial class Painter
         }
 
         var mirror = placement.Mirror;
-        if (MayCopy(size) && !IsTooLargeToKeep(key, size))
+        var isKept = !IsTooLargeToKeep(key, size);
+        if (isKept)
+            size = PictureHole.CutInto(key, size);
+        if (isKept && size.Hole.IsEmpty && MayCopy(size))
         {
             var copy = CopyOf(key, size, IsRushingBy(target), out var look) with { Opacity = alpha, Mirror = mirror };
             Copy(copy, target, target);
@@ -246,7 +249,10 @@ public sealed partial class Painter
             canvas.Scale(mirror.X, mirror.Y, target.MidX, target.MidY);
         }
 
-        Note(target, DrawPicture(key, size, target).And(target).And(mirror).And(alpha));
+        if (size.Hole.IsEmpty)
+            Note(target, DrawPicture(key, size, target).And(target).And(mirror).And(alpha));
+        else
+            DrawHollow(key, size, target);
         if (mirror != Vector2.One)
             canvas.Restore();
         return true;
@@ -275,11 +281,16 @@ public sealed partial class Painter
         }
 
         var picture = pictures.Get(key, size, IsStill, IsRushingBy(target));
-        if (placement.IsUpright && picture.Width == target.Width && picture.Height == target.Height)
-            canvas.DrawImage(picture, target.Left, target.Top, SKSamplingOptions.Default, paint);
-        else
-            canvas.DrawImage(picture, target, IsRushingBy(target) ? SKSamplingOptions.Default : Smooth, paint);
+        DrawImage(picture, target, IsRushingBy(target));
         return default(Fingerprint).And(picture.UniqueId);
+    }
+
+    private void DrawImage(SKImage image, SKRect target, bool isRushingBy)
+    {
+        if (placement.IsUpright && image.Width == target.Width && image.Height == target.Height)
+            canvas.DrawImage(image, target.Left, target.Top, SKSamplingOptions.Default, paint);
+        else
+            canvas.DrawImage(image, target, isRushingBy ? SKSamplingOptions.Default : Smooth, paint);
     }
 
     /// <summary>

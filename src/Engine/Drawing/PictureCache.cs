@@ -75,6 +75,10 @@ internal sealed class PictureCache : IDisposable
         return picture.Image!;
     }
 
+    /// <summary>A picture of a size with a hole.</summary>
+    /// <inheritdoc cref="Get(in PictureKey, PictureSize, bool, bool)"/>
+    public CachedPicture GetHollow(in PictureKey key, PictureSize size, bool sharp, bool isScenery) => Find(key, size, sharp, isScenery);
+
     /// <summary>Sees to it that a packed picture will be at hand in some size: that one, unless it has one.</summary>
     public void Prepare(in PictureKey key, PictureSize size)
     {
@@ -135,7 +139,7 @@ internal sealed class PictureCache : IDisposable
         foreach (var picture in sizes)
         {
             var fits = picture.Size.IsScaled(size) || (key.IsSlowAt(size) && (key.Border.IsEmpty || picture.Size.IsNear(size)));
-            if (!fits || !picture.Shows(key.Texture) || picture.Size.Width < Math.Min(LeastWidthToEnlarge, size.Width / MostEnlarged))
+            if (!fits || picture.Size.Hole.IsEmpty != size.Hole.IsEmpty || !picture.Shows(key.Texture) || picture.Size.Width < Math.Min(LeastWidthToEnlarge, size.Width / MostEnlarged))
                 continue;
 
             if (best == null || Math.Abs(picture.Size.Width - size.Width) < Math.Abs(best.Size.Width - size.Width))
@@ -282,14 +286,14 @@ internal sealed class PictureCache : IDisposable
         var pixels = picture.Pixels;
         (picture.MayBeLate, picture.IsUnpacked) = (mayBeLate, source == null && key.IsPacked);
         picture.Making = picture.IsUnpacked ? PictureMaker.Unpack((PixelTexture)key.Texture, pixels, mayBeLate, end.Token)
-            : source == null && picture.Size.Bytes >= LeastBytesAside ? PictureMaker.MakePlainAside(key, picture.Size, pixels, mayBeLate, end.Token)
+            : source == null && (picture.Size.Bytes >= LeastBytesAside || !picture.Size.Hole.IsEmpty) ? PictureMaker.MakePlainAside(key, picture.Size, pixels, mayBeLate, end.Token)
             : Fill(pixels, key, picture.Size, source);
         if (picture.Making.Status == TaskStatus.Created)
             postponed.Add(picture.Making);
         else if (!mayBeLate && !picture.Making.IsCompletedSuccessfully)
             making.Add(picture.Making);
 
-        picture.Image = SKImage.FromPixels(memory.Info, pixels.Address, pixels.RowBytes);
+        picture.Show();
         picture.Source = source;
         source?.LatestColored = picture;
         picture.TextureVersion = key.Texture.Version;
@@ -306,13 +310,11 @@ internal sealed class PictureCache : IDisposable
     /// <summary>While the colours of a large picture change, each step gets the memory of the one before, unless this frame still shows that.</summary>
     private SKBitmap? TakeOver(CachedPicture? earlier)
     {
-        if (earlier is not { Memory: { } memory, Size.Bytes: >= LeastBytesAside } || earlier.IsNeededIn(frame))
+        if (earlier is not { Image: not null, Size.Bytes: >= LeastBytesAside } || earlier.IsNeededIn(frame))
             return null;
 
         bytes -= earlier.Size.Bytes;
-        earlier.Image!.Dispose();
-        (earlier.Image, earlier.Memory) = (null, null);
-        return memory;
+        return earlier.Hide();
     }
 
     private Task Fill(PixelBuffer pixels, in PictureKey key, PictureSize size, CachedPicture? source)
@@ -375,8 +377,6 @@ internal sealed class PictureCache : IDisposable
         }
 
         bytes -= picture.Size.Bytes;
-        picture.Image.Dispose();
-        bitmaps.Return(picture.Memory!);
-        (picture.Image, picture.Memory) = (null, null);
+        bitmaps.Return(picture.Hide());
     }
 }

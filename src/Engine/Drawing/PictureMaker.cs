@@ -6,6 +6,8 @@ namespace Engine.Drawing;
 /// <summary>Makes a picture at its final size, and from that one in its final colours.</summary>
 internal static class PictureMaker
 {
+    private const int RowsOfPictures = 16;
+
     private static readonly TaskScheduler SomeCores = new QuietThreads(Math.Clamp(Environment.ProcessorCount / 2, 1, 3));
 
     /// <summary>Draws a picture that is neither coloured nor shaded.</summary>
@@ -29,6 +31,14 @@ internal static class PictureMaker
         return Start(mayBeLate, target, pixels =>
         {
             using var played = recorded ?? Record(wished, size);
+            if (!size.Hole.IsEmpty)
+            {
+                // A blurred one is put together from pictures, which look alike in bands of any height.
+                var rows = wished.Texture is VectorTexture { HasFilters: true } ? RowsOfPictures : FrameBands.RowsOfShare(size.Height);
+                HollowPixels.Play(played, size, pixels, rows, isShared);
+                return;
+            }
+
             if (isShared)
             {
                 FrameBands.PlayOnce(played, pixels);

@@ -19,6 +19,8 @@ internal sealed class PictureMemory
     /// <returns>With whatever was there before.</returns>
     public static SKBitmap Take(PictureSize size)
     {
+        if (!size.Hole.IsEmpty)
+            size = new PictureSize((int)(size.Bytes / 4), 1);
         var format = PixelBuffer.Format(size.Width, size.Height);
         if (size.Bytes < LeastBytesOutside || Pages.Take(size.Bytes) is not { } address)
             return new SKBitmap(format);

@@ -1,11 +1,15 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine.Drawing;
 
 /// <summary>The pixels a picture takes on the screen, and how many of them one of its own pixels takes in its unstretched border.</summary>
 internal readonly record struct PictureSize(int Width, int Height, Vector2 BorderScale = default)
 {
-    public long Bytes => 4L * Width * Height;
+    /// <summary>What of it has no pixels: see <see cref="PictureHole"/>.</summary>
+    public SKRectI Hole { get; init; }
+
+    public long Bytes => 4 * (((long)Width * Height) - ((long)Hole.Width * Hole.Height));
 
     public static PictureSize Of(Vector2 pixels, Vector2 borderScale = default) =>
         new((int)MathF.Max(1, MathF.Round(pixels.X)), (int)MathF.Max(1, MathF.Round(pixels.Y)), borderScale);

@@ -12,6 +12,8 @@ public readonly record struct PixelBuffer(nint Address, int Width, int Height, i
 
     internal SKSurface ToSurface() => SKSurface.Create(Format(Width, Height), Address, RowBytes);
 
+    internal SKImage ToImage() => SKImage.FromPixels(Format(Width, Height), Address, RowBytes);
+
     internal void Clear()
     {
         using var surface = ToSurface();

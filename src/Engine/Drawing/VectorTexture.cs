@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.InteropServices;
 using Engine.Objects;
 using SkiaSharp;
 
@@ -9,6 +10,7 @@ public sealed class VectorTexture : Texture
 {
     private readonly DrawingFile file;
     private SKPicture? picture;
+    private (Border Border, SKColor? Color)? within;
 
     /// <summary>A drawing that is read when it is first used, and again after it was unloaded.</summary>
     internal VectorTexture(DrawingFile file, string name)
@@ -63,6 +65,14 @@ public sealed class VectorTexture : Texture
     /// <summary>The same drawing for another core, which may go on with it after this one was unloaded.</summary>
     internal VectorTexture Lend() => new(file, Name) { picture = Picture };
 
+    /// <returns>The one colour, opaque or clear, of all that lies within a border; none where there are others.</returns>
+    internal SKColor? ColorWithin(Border border)
+    {
+        if (within?.Border != border)
+            within = (border, FindColorWithin(border));
+        return within.Value.Color;
+    }
+
     internal override void Draw(SKCanvas canvas, SKRect part, SKRect target)
     {
         canvas.Save();
@@ -82,6 +92,20 @@ public sealed class VectorTexture : Texture
         file.Forget();
         picture = null;
         CountFreed();
+    }
+
+    private SKColor? FindColorWithin(Border border)
+    {
+        var middle = new SKRect(border.Left, border.Top, Width - border.Right, Height - border.Bottom);
+        if (middle.Width < 1 || middle.Height < 1)
+            return null;
+
+        using var bitmap = new SKBitmap(PixelBuffer.Format((int)middle.Width, (int)middle.Height));
+        bitmap.Erase(SKColors.Transparent);
+        using (var canvas = new SKCanvas(bitmap))
+            Draw(canvas, middle, bitmap.Info.Rect);
+        var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
+        return pixels[0] >> 24 is 0 or 255 && !pixels.ContainsAnyExcept(pixels[0]) ? new SKColor(pixels[0]) : null;
     }
 
     private SKPicture Load()
