@@ -234,7 +234,10 @@ internal sealed class PictureCache : IDisposable
             return standIn;
         }
 
-        if (IsWorthSlowMaking(picture, standIn) && sharpening is not { IsOnItsWay: true } && !sizes.Exists(static other => other.IsOnItsWay))
+        // In a zoom another size is wished for by the time it comes. Until it was shown it must not go again.
+        var coming = sizes.Find(static other => other.IsOnItsWay);
+        coming?.UseIn(frame);
+        if (coming == null && IsWorthSlowMaking(picture, standIn) && sharpening is not { IsOnItsWay: true })
             Make(sharpening = picture, key, null, mayBeLate: true);
         return StandIn(standIn);
     }

@@ -292,6 +292,27 @@ public sealed class LiveFrameTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_picture_that_becomes_sharp_in_a_zoom_is_decoded_once_even_when_there_is_little_room()
+    {
+        var (file, reads) = (((VectorTexture)sprite.Texture).Raster(600, 600).ToPng(), 0);
+        var packed = new Sprite(PixelTexture.Packaged(() => Interlocked.Increment(ref reads) > 0 ? file : [], "packed"));
+        void Scene(Painter painter, float size)
+        {
+            for (var height = 160; height < 280; height++)
+                painter.DrawSprite(sprite, new Rect(0, 0, 280, height), Color.White);
+            painter.DrawSprite(packed, new Rect(0, 0, size, size), Color.White);
+            Thread.Sleep(8);
+        }
+
+        DrawUntilSettled(painter => Scene(painter, 20));
+        reads = 0;
+        for (var size = 100; size < 130; size++)
+            DrawLive(painter => Scene(painter, size));
+
+        Assert.Equal(1, reads);
+    }
+
     private void DrawUntilSettled(Action<Painter> scene) => Assert.True(SpinWait.SpinUntil(() =>
     {
         DrawLive(scene);
