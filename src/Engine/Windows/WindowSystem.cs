@@ -114,7 +114,8 @@ public sealed unsafe class WindowSystem : IDisposable
     {
         foreach (var window in windows.ToArray())
             window.Dispose();
-        SDL_Quit();
+        // No more than that: a sound card may still play.
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         endSignals.Dispose();
     }
 

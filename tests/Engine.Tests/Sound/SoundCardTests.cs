@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Engine.Tests.Sound;
 
-/// <summary>Files stand in for loudspeaker and microphone.</summary>
+[Collection("SDL serves one thread at a time")]
 public sealed class SoundCardTests : IDisposable
 {
     /// <summary>A day of sound, of which the disk keeps nothing. At the end of its file the driver lets go of it, which a busy machine would live to see.</summary>
@@ -21,6 +21,7 @@ public sealed class SoundCardTests : IDisposable
         home.Delete(recursive: true);
     }
 
+    /// <summary>Files stand in for loudspeaker and microphone.</summary>
     [Fact]
     public void A_paused_app_lets_go_of_the_microphone()
     {
@@ -42,6 +43,21 @@ public sealed class SoundCardTests : IDisposable
 
         world.Sound.Microphone.Stop();
         Assert.False(IsInUse());
+    }
+
+    [Fact]
+    public void Sound_comes_back_after_the_sound_server_has_restarted()
+    {
+        using var server = new SoundServer(home);
+        server.Start();
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pulseaudio");
+        SDL_setenv_unsafe("PULSE_SERVER", server.Address, 1);
+        using var card = new SoundCard(world);
+        Assert.True(world.StepUntil(() => server.IsInUse, seconds: 60));
+
+        server.Stop();
+        server.Start();
+        Assert.True(world.StepUntil(() => server.IsInUse, seconds: 60));
     }
 
     private bool IsInUse() => Directory.EnumerateFiles("/proc/self/fd").Any(file => new FileInfo(file).LinkTarget == Microphone);

@@ -11,6 +11,7 @@ using SDL;
 namespace Engine.Tests.Windows;
 
 /// <summary>The real window, on a desktop without a screen; the tests report in the user's place.</summary>
+[Collection("SDL serves one thread at a time")]
 public sealed unsafe class WorldWindowTests : IDisposable
 {
     private delegate void Report(ref SDL_Event happened);

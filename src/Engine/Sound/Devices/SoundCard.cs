@@ -8,21 +8,29 @@ namespace Engine.Sound.Devices;
 
 /// <summary>
 /// Joins a world to the machine's default loudspeaker and microphone, as far as there are any, and follows them as they
-/// come and go.
+/// come and go. A sound server that restarts is found again.
 /// </summary>
 public sealed unsafe class SoundCard : IDisposable
 {
     private const float SecondsBetweenLooks = 1;
+    private const int LooksBeforeRestart = 3;
+    private const string PulseAudio = "pulseaudio";
+    private const string PipeWire = "pipewire";
     private const string KernelDevices = "/dev/snd";
 
     private readonly World world;
     private readonly SoundSystem sound;
     private readonly SystemMicrophone microphone;
     private readonly float[] block = new float[512 * SoundSystem.Channels];
+    private readonly string? driver;
     private GCHandle self;
     private SDL_AudioStream* output;
     private (int Outputs, int Inputs) devices;
     private float sinceLastLook;
+    private int looksWithoutServer;
+
+    /// <summary>Whether the loudspeaker has asked for sound since the last look.</summary>
+    private volatile bool isHungry;
 
     public SoundCard(World world)
     {
@@ -36,10 +44,11 @@ public sealed unsafe class SoundCard : IDisposable
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         // On a machine without a card, trying the kernel's driver fills the terminal with complaints. A sound server may still be there.
         if (OperatingSystem.IsLinux() && !KernelKnowsACard)
-            SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8, SDL_HintPriority.SDL_HINT_DEFAULT);
+            SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, $"{PipeWire},{PulseAudio}", SDL_HintPriority.SDL_HINT_DEFAULT);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             return;
 
+        driver = SDL_GetCurrentAudioDriver();
         self = GCHandle.Alloc(this);
         sound.Card = this;
         devices = ListDevices();
@@ -59,12 +68,8 @@ public sealed unsafe class SoundCard : IDisposable
             return;
 
         sound.Card = null;
-        if (sound.Microphone.Device == microphone)
-            sound.Microphone.Device = null;
-        SDL_DestroyAudioStream(output);
-        output = null;
+        LetGo();
         self.Free();
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     internal void FollowPause() => microphone.FollowPause();
@@ -75,6 +80,7 @@ public sealed unsafe class SoundCard : IDisposable
             return;
 
         sinceLastLook = 0;
+        FollowServer();
         var found = ListDevices();
         if (found == devices)
             return;
@@ -94,6 +100,20 @@ public sealed unsafe class SoundCard : IDisposable
         return (outputs, Fingerprint(SDL_GetAudioRecordingDevices(&count), &count));
     }
 
+    /// <summary>The default one can still be asked for its name when it is lost.</summary>
+    private static bool HasLoudspeaker()
+    {
+        var name = SDL_GetAudioDeviceName(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK);
+        using var ids = SDL_GetAudioPlaybackDevices();
+        for (var i = 0; i < ids?.Count; i++)
+        {
+            if (SDL_GetAudioDeviceName(ids[i]) == name)
+                return true;
+        }
+
+        return false;
+    }
+
     private static int Fingerprint(SDL_AudioDeviceID* ids, int* count)
     {
         var sum = 0;
@@ -106,6 +126,38 @@ public sealed unsafe class SoundCard : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void OnHungry(nint card, SDL_AudioStream* stream, int bytesWanted, int bytesInAll) =>
         ((SoundCard)GCHandle.FromIntPtr(card).Target!).Feed(stream, bytesWanted);
+
+    /// <summary>
+    /// When a sound server goes, PulseAudio's loudspeaker is missing among the devices, and PipeWire's just asks for no more
+    /// sound. Neither comes back without a new start, which only the thread that reads the windows' events may make. PulseAudio's
+    /// also falls silent while another user is at the machine; to close it then would take until they leave.
+    /// </summary>
+    private void FollowServer()
+    {
+        if (driver is not (PulseAudio or PipeWire))
+            return;
+
+        var isGone = !HasLoudspeaker() || (driver == PipeWire && output != null && !isHungry);
+        isHungry = false;
+        looksWithoutServer = isGone ? looksWithoutServer + 1 : 0;
+        if (looksWithoutServer < LooksBeforeRestart)
+            return;
+
+        looksWithoutServer = 0;
+        LetGo();
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    private void LetGo()
+    {
+        if (sound.Microphone.Device == microphone)
+            sound.Microphone.Device = null;
+        SDL_DestroyAudioStream(output);
+        output = null;
+        devices = default;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
 
     private void FollowDevices()
     {
@@ -125,6 +177,7 @@ public sealed unsafe class SoundCard : IDisposable
     /// <summary>On the device's thread, which no exception may reach.</summary>
     private void Feed(SDL_AudioStream* stream, int bytesWanted)
     {
+        isHungry = true;
         try
         {
             for (var bytes = block.Length * sizeof(float); bytesWanted > 0; bytesWanted -= bytes)
