@@ -8,21 +8,26 @@ namespace Engine.Platform;
 /// </summary>
 internal sealed class FrameThreads : TaskScheduler
 {
+    private const int Most = 8;
+
     /// <summary>To fall asleep and wake again takes longer than most of what is left to wait for.</summary>
     private static readonly TimeSpan WorthStayingAwake = TimeSpan.FromMilliseconds(1);
 
     private readonly Queue<Task> waiting = [];
+    private readonly List<Sleeper> asleep = [];
     private readonly int count;
 
-    private FrameThreads(int count)
+    private FrameThreads()
     {
-        this.count = count;
-        for (var i = 0; i < count; i++)
-            new Thread(Run) { IsBackground = true, Name = "Frame" }.Start();
+        // The one whose processor the waiting thread has sleeps on.
+        HomeProcessor?[] homes = [.. HomeProcessor.All(Most)];
+        count = Math.Clamp(Environment.ProcessorCount - 1, 1, Most - 1);
+        foreach (var home in homes.Length > 1 ? homes : new HomeProcessor?[count])
+            new Thread(() => Run(new Sleeper(home))) { IsBackground = true, Name = "Frame" }.Start();
     }
 
     /// <summary>Beside them the thread that waits takes its share.</summary>
-    public static FrameThreads All { get; } = new(Math.Clamp(Environment.ProcessorCount - 1, 1, 7));
+    public static FrameThreads All { get; } = new();
 
     /// <summary>Does each part of some work once, and returns when all are done.</summary>
     public void Share(int parts, Action<int> doPart)
@@ -30,11 +35,7 @@ internal sealed class FrameThreads : TaskScheduler
         var next = -1;
         var helpers = new Task[Math.Min(parts - 1, count)];
         for (var i = 0; i < helpers.Length; i++)
-            helpers[i] = new Task(TakeParts);
-
-        // Whoever wakes finds all of them.
-        lock (waiting)
-            Array.ForEach(helpers, helper => helper.Start(this));
+            (helpers[i] = new Task(TakeParts)).Start(this);
 
         try
         {
@@ -63,7 +64,7 @@ internal sealed class FrameThreads : TaskScheduler
         var idleSince = Stopwatch.GetTimestamp();
         while (!Array.TrueForAll(tasks, static task => task.IsCompleted) && Stopwatch.GetElapsedTime(idleSince) < WorthStayingAwake)
         {
-            if (mayHelp && TakeNext(mayWait: false) is { } task)
+            if (mayHelp && TakeNext() is { } task)
             {
                 TryExecuteTask(task);
                 idleSince = Stopwatch.GetTimestamp();
@@ -79,31 +80,58 @@ internal sealed class FrameThreads : TaskScheduler
 
     protected override void QueueTask(Task task)
     {
+        Sleeper? next;
         lock (waiting)
         {
             waiting.Enqueue(task);
-            Monitor.Pulse(waiting);
+            next = asleep.FindLast(static sleeper => sleeper.Home?.IsHere() != true);
+            if (next != null)
+                asleep.Remove(next);
         }
+
+        next?.Wake();
     }
 
     protected override bool TryExecuteTaskInline(Task task, bool taskWasPreviouslyQueued) => TryExecuteTask(task);
 
     protected override IEnumerable<Task> GetScheduledTasks() => waiting;
 
-    private void Run()
+    private void Run(Sleeper sleeper)
     {
-        while (TakeNext(mayWait: true) is { } task)
-            TryExecuteTask(task);
+        while (true)
+        {
+            if (TakeNext(sleeper) is { } task)
+                TryExecuteTask(task);
+            else
+                sleeper.Sleep();
+        }
     }
 
-    private Task? TakeNext(bool mayWait)
+    /// <param name="otherwise">Is noted as asleep when there is nothing to do.</param>
+    private Task? TakeNext(Sleeper? otherwise = null)
     {
         lock (waiting)
         {
-            Task? next;
-            while (!waiting.TryDequeue(out next) && mayWait)
-                Monitor.Wait(waiting);
+            if (!waiting.TryDequeue(out var next) && otherwise != null)
+                asleep.Add(otherwise);
             return next;
         }
+    }
+
+    /// <summary>Each has an event of its own: those that wake by a common lock would wait for it one after another.</summary>
+    private sealed class Sleeper(HomeProcessor? home)
+    {
+        private readonly AutoResetEvent woken = new(false);
+
+        public HomeProcessor? Home => home;
+
+        public void Sleep()
+        {
+            home?.Enter();
+            woken.WaitOne();
+            home?.Leave();
+        }
+
+        public void Wake() => woken.Set();
     }
 }
