@@ -30,19 +30,29 @@ internal static unsafe class Recoloring
     /// <param name="place">Where the whole picture lies. In another size than its own it is smoothed.</param>
     /// <param name="mirror">−1 along an axis that shows it backwards.</param>
     /// <param name="part">What is to be copied of that.</param>
+    [SkipLocalsInit]
     public static void CopyOver(in ColorRule rule, float opacity, PixelBuffer source, SKRectI place, Vector2 mirror, PixelBuffer target, SKRectI part)
     {
         var mixture = new Mixture(rule);
         var share = (int)MathF.Round(Mixture.Whole * opacity);
+        if (place.Width == source.Width && place.Height == source.Height && mirror == Vector2.One)
+        {
+            for (var y = part.Top; y < part.Bottom; y++)
+                mixture.CopyOver(Row(source, y - place.Top, part.Left - place.Left, part.Width), Row(target, y, part.Left, part.Width), share);
+            return;
+        }
+
         var room = stackalloc int[ScaledRows.Room];
         for (var left = part.Left; left < part.Right; left += ScaledRows.MostColumns)
         {
             var columns = new SKRectI(left, part.Top, Math.Min(left + ScaledRows.MostColumns, part.Right), part.Bottom);
             var rows = new ScaledRows(source, place, mirror, columns, room);
             for (var y = part.Top; y < part.Bottom; y++)
-                mixture.CopyOver(rows.At(y), new Span<int>((int*)(target.Address + ((nint)y * target.RowBytes)) + left, columns.Width), share);
+                mixture.CopyOver(rows.At(y), Row(target, y, left, columns.Width), share);
         }
     }
+
+    private static Span<int> Row(PixelBuffer pixels, int y, int left, int width) => new((int*)(pixels.Address + ((nint)y * pixels.RowBytes)) + left, width);
 
     private static void ApplyOnAllCores(ColorRule rule, nint source, nint target, int count) => FrameThreads.All.Share((count + Share - 1) / Share, part =>
     {
@@ -81,7 +91,7 @@ internal static unsafe class Recoloring
         [MethodImpl(MethodImplOptions.AggressiveOptimization)]
         public void CopyOver(ReadOnlySpan<int> source, Span<int> target, int opacity)
         {
-            var share = new Vector<int>(opacity);
+            var (share, anyColor) = (new Vector<int>(opacity), new Vector<int>(0x00ffffff));
             var from = MemoryMarshal.Cast<int, Vector<int>>(source);
             var to = MemoryMarshal.Cast<int, Vector<int>>(target);
             for (var i = 0; i < from.Length; i++)
@@ -91,7 +101,7 @@ internal static unsafe class Recoloring
                     continue;
 
                 var mixed = opacity == Whole ? Of(pixels) : Scaled(Of(pixels), share);
-                to[i] = Over(mixed, to[i]);
+                to[i] = (mixed | anyColor) == Vector<int>.AllBitsSet ? mixed : Over(mixed, to[i]);
             }
 
             var rest = source[(from.Length * Vector<int>.Count)..];

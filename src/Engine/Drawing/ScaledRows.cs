@@ -16,7 +16,6 @@ internal unsafe ref struct ScaledRows
     private readonly PixelBuffer picture;
     private readonly SKRectI place;
     private readonly SKRectI part;
-    private readonly bool isScaled;
     private readonly bool isPickedInVectors;
     private readonly ScaledAxis downwards;
 
@@ -28,8 +27,8 @@ internal unsafe ref struct ScaledRows
     private readonly int* even;
     private readonly int* odd;
     private readonly int* spare;
-    private int evenRow = -1;
-    private int oddRow = -1;
+    private (int Row, bool IsClear) inEven = (-1, true);
+    private (int Row, bool IsClear) inOdd = (-1, true);
 
     /// <param name="place">Where the whole picture lies.</param>
     /// <param name="mirror">−1 along an axis that shows it backwards.</param>
@@ -38,29 +37,29 @@ internal unsafe ref struct ScaledRows
     public ScaledRows(PixelBuffer picture, SKRectI place, Vector2 mirror, SKRectI part, int* room)
     {
         (this.picture, this.place, this.part) = (picture, place, part);
-        downwards = new ScaledAxis(picture.Height, place.Height, mirror.Y < 0);
-        isScaled = place.Width != picture.Width || place.Height != picture.Height || mirror.X < 0;
-        if (!isScaled)
-            return;
-
         isPickedInVectors = Vector256.IsHardwareAccelerated && mirror.X > 0 && picture.Width <= 2 * place.Width;
         firsts = room;
         shares = room + MostColumns;
         even = room + (2 * MostColumns);
         odd = room + (3 * MostColumns);
         spare = room + (4 * MostColumns);
+        downwards = new ScaledAxis(picture.Height, place.Height, mirror.Y < 0);
         SetColumns(new ScaledAxis(picture.Width, place.Width, mirror.X < 0));
     }
 
-    /// <returns>Holds until the next one is asked for.</returns>
+    /// <returns>Nothing where all is clear. It holds until the next one is asked for.</returns>
     public ReadOnlySpan<int> At(int y)
     {
-        var (firstRows, sharesOfSecond) = downwards.At(new Vector<int>(y - place.Top));
-        var (first, share) = (firstRows[0], sharesOfSecond[0]);
-        if (share % ScaledAxis.Whole == 0)
-            return new ReadOnlySpan<int>(Across(first + (share / ScaledAxis.Whole)), part.Width);
+        var (first, share) = downwards.At(new Vector<int>(y - place.Top));
+        Scale(first[0]);
+        Scale(Math.Min(first[0] + 1, picture.Height - 1));
+        if (inEven.IsClear && inOdd.IsClear)
+            return [];
 
-        MixRows(Across(first), Across(first + 1), Twice(sharesOfSecond));
+        if (first[0] % 2 == 0)
+            MixRows(even, odd, Twice(share));
+        else
+            MixRows(odd, even, Twice(share));
         return new ReadOnlySpan<int>(spare, part.Width);
     }
 
@@ -90,29 +89,28 @@ internal unsafe ref struct ScaledRows
         }
     }
 
-    /// <returns>One of the picture's own rows, in the width that is shown.</returns>
-    private int* Across(int number)
-    {
-        var row = (int*)(picture.Address + ((nint)number * picture.RowBytes));
-        if (!isScaled)
-            return row + part.Left - place.Left;
-
-        var isOdd = number % 2 != 0;
-        var scaled = isOdd ? odd : even;
-        if ((isOdd ? oddRow : evenRow) != number)
-            Scale(row, scaled);
-        if (isOdd)
-            oddRow = number;
-        else
-            evenRow = number;
-        return scaled;
-    }
-
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private readonly void MixRows(int* upper, int* lower, Vector<int> shareOfLower)
     {
         for (var i = 0; i < part.Width; i += Vector<int>.Count)
             Mix(Vector.Load(upper + i), Vector.Load(lower + i), shareOfLower).Store(spare + i);
+    }
+
+    /// <summary>Brings one of the picture's own rows to its new width, unless it is there.</summary>
+    private void Scale(int number)
+    {
+        ref var known = ref number % 2 == 0 ? ref inEven : ref inOdd;
+        if (known.Row == number)
+            return;
+
+        var row = (int*)(picture.Address + ((nint)number * picture.RowBytes));
+        var scaled = number % 2 == 0 ? even : odd;
+        var (start, end) = (Math.Min(firsts[0], firsts[part.Width - 1]), Math.Max(firsts[0], firsts[part.Width - 1]) + 2);
+        known = (number, !new ReadOnlySpan<int>(row + start, Math.Min(end, picture.Width) - start).ContainsAnyExcept(0));
+        if (known.IsClear)
+            new Span<int>(scaled, part.Width).Clear();
+        else
+            Scale(row, scaled);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
