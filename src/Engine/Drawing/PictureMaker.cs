@@ -30,7 +30,7 @@ internal static class PictureMaker
         var isShared = !mayBeLate && FrameBands.IsWorthSharing(target) && (key.Texture is not VectorTexture { HasFilters: true } || !key.Border.IsEmpty);
         return Start(mayBeLate, target, pixels =>
         {
-            using var played = recorded ?? Record(wished, size);
+            using var played = recorded ?? Record(wished, size, isClear: PictureMemory.TryClear(pixels));
             if (!size.Hole.IsEmpty)
             {
                 // A blurred one is put together from pictures, which look alike in bands of any height.
@@ -115,11 +115,13 @@ internal static class PictureMaker
         return task;
     }
 
-    private static SKPicture Record(in PictureKey key, PictureSize size)
+    /// <param name="isClear">Whether the memory is.</param>
+    private static SKPicture Record(in PictureKey key, PictureSize size, bool isClear = false)
     {
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(SKRect.Create(size.Width, size.Height));
-        canvas.Clear();
+        if (!isClear)
+            canvas.Clear();
         DrawParts(canvas, key, size);
         return recorder.EndRecording();
     }

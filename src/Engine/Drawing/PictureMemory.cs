@@ -12,6 +12,9 @@ internal sealed class PictureMemory
     /// <summary>What most scenes take. A lobby whose colours change takes more for a while.</summary>
     private const long Kept = 40L << 20;
 
+    /// <summary>As much as the tiles of a ground take in a large window. Fresh memory for all large pictures would take too long to come.</summary>
+    private const long LeastBytesCleared = 32L << 20;
+
     private static readonly PageHeap Pages = new(1L << 30, Kept);
 
     private readonly List<SKBitmap> returned = [];
@@ -29,6 +32,11 @@ internal sealed class PictureMemory
         bitmap.InstallPixels(format, address, format.RowBytes, static (pixels, _) => Pages.Return(pixels));
         return bitmap;
     }
+
+    /// <summary>Clears a picture that is drawn next, if it is so large that parts which stay clear should take no memory.</summary>
+    /// <returns>Whether it has done so.</returns>
+    public static bool TryClear(PixelBuffer pixels) =>
+        (long)pixels.Height * pixels.RowBytes >= LeastBytesCleared && Pages.TryClear(pixels.Address);
 
     public void Return(SKBitmap bitmap) => returned.Add(bitmap);
 

@@ -37,6 +37,19 @@ internal sealed class PageHeap(long reserved, long kept)
         }
     }
 
+    /// <summary>Clears it without touching it: what stays clear takes no memory.</summary>
+    public bool TryClear(nint address)
+    {
+        lock (gate)
+        {
+            if (!taken.TryGetValue(address, out var length))
+                return false;
+
+            ProcessMemory.Discard(address, length);
+            return true;
+        }
+    }
+
     public void Return(nint address)
     {
         lock (gate)

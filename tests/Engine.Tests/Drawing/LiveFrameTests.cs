@@ -457,6 +457,26 @@ public sealed class LiveFrameTests : IDisposable
         painter.EndMask();
     };
 
+    /// <summary>Their memory isn't touched where they stay clear.</summary>
+    [Fact]
+    public void The_largest_pictures_are_clear_where_nothing_is_drawn()
+    {
+        var target = new PixelTexture(1500, 1500);
+        void Draw(string path) => target.Write(pixels => renderer.DrawLive(pixels, Color.Black, painter => painter.DrawTiled(
+            new Sprite(Texture.Decode(Encoding.UTF8.GetBytes($"""<svg xmlns="http://www.w3.org/2000/svg" width="8" height="8"><path d="{path}" fill="#f00"/></svg>"""))!),
+            new Rect(0, 0, 1500, 1500),
+            375,
+            Color.White)));
+
+        Draw("M0 0H8V8H0z");
+        Assert.Equal(Red, target[700, 700]);
+        DrawLive(static _ => { });
+        renderer.DropUnused();
+        Draw("M0 7H1V8H0z");
+
+        Assert.Equal((Red, Color.Black), (target[100, 100], target[700, 700]));
+    }
+
     private bool ShowsChange(Action<Painter, bool> scene)
     {
         DrawLive(painter => scene(painter, false), isLost: true);
