@@ -17,6 +17,9 @@ internal sealed class CachedPicture(PictureSize size, int frame)
 
     public PixelBuffer Pixels => new(Memory!.GetPixels(), Memory.Width, Memory.Height, Memory.RowBytes);
 
+    /// <summary>Where it is opaque, once that is known. It is looked for only in packed pictures, such as scenery.</summary>
+    public OpaqueRuns? Opaque { get; set; }
+
     /// <summary>Fills its memory beside the recording of the frame that first shows it.</summary>
     public Task Making { get; set; } = Task.CompletedTask;
 
@@ -75,7 +78,7 @@ internal sealed class CachedPicture(PictureSize size, int frame)
         Image!.Dispose();
         Array.ForEach(Parts, static part => part.Image.Dispose());
         var memory = Memory!;
-        (Image, Parts, Memory) = (null, [], null);
+        (Image, Parts, Memory, Opaque) = (null, [], null, null);
         return memory;
     }
 

@@ -23,6 +23,7 @@ internal sealed class FrameBands : IDisposable
     /// <summary>One for each core. All have the whole memory: on one of its own, a band would round the places of things in its own way.</summary>
     private readonly SKSurface?[] surfaces = new SKSurface[Cores];
 
+    private readonly SeenParts?[] seenParts = new SeenParts[Cores];
     private readonly List<SKRectI> bands = [];
     private readonly Action<int> playOnCore;
     private PixelBuffer memory;
@@ -86,13 +87,11 @@ internal sealed class FrameBands : IDisposable
     private void PlayOnCore(int core)
     {
         var canvas = (surfaces[core] ??= memory.ToSurface()).Canvas;
+        var seen = seenParts[core] ??= new SeenParts();
         for (var band = Interlocked.Increment(ref latest); band < bands.Count; band = Interlocked.Increment(ref latest))
         {
-            canvas.Save();
-            canvas.ClipRect(bands[band]);
-            foreach (var step in frame)
-                step.Draw(canvas, memory, bands[band]);
-            canvas.Restore();
+            foreach (var (step, part) in seen.Find(frame, bands[band]))
+                frame[step].Draw(canvas, memory, part);
         }
     }
 }

@@ -11,6 +11,7 @@ internal sealed class FrameRecorder : IDisposable
     private readonly List<FrameStep> steps = [];
     private SKRect frame;
     private SKRect reached;
+    private SKRectI filled;
 
     public SKCanvas Begin(int width, int height)
     {
@@ -24,6 +25,13 @@ internal sealed class FrameRecorder : IDisposable
 
     /// <summary>Notes how far the present step reaches.</summary>
     public void Reach(SKRect area) => reached = SKRect.Union(reached, area);
+
+    /// <summary>Notes that the present step hides all that lies below it in this area, which ends at whole pixels.</summary>
+    public void Fill(SKRect area)
+    {
+        if (area.Width * area.Height > (float)filled.Width * filled.Height)
+            filled = SKRectI.Round(area);
+    }
 
     /// <summary>Puts in a copy.</summary>
     /// <returns>A fresh canvas for what lies over it; none when nothing was drawn since the last copy.</returns>
@@ -57,5 +65,9 @@ internal sealed class FrameRecorder : IDisposable
         steps.Clear();
     }
 
-    private void EndStep() => steps.Add(new FrameStep(recorder.EndRecording(), reached));
+    private void EndStep()
+    {
+        steps.Add(new FrameStep(recorder.EndRecording(), reached) { Filled = filled });
+        filled = default;
+    }
 }

@@ -23,15 +23,33 @@ internal readonly record struct FrameStep(SKPicture? Recorded, SKRect Area)
     /// <summary>−1 along an axis that shows it backwards.</summary>
     public Vector2 Mirror { get; init; }
 
-    /// <param name="band">The part of the frame that is drawn now. The canvas is cut to it.</param>
-    public void Draw(SKCanvas canvas, PixelBuffer frame, SKRectI band)
-    {
-        if (!Area.IntersectsWith(band))
-            return;
+    /// <summary>Where the picture is opaque, if that is known.</summary>
+    public OpaqueRuns? Opaque { get; init; }
 
+    /// <summary>What was recorded fills this part with an opaque colour.</summary>
+    public SKRectI Filled { get; init; }
+
+    /// <returns>The columns between two heights in which nothing that lies below can be seen.</returns>
+    public (int Left, int Right) FindHidden(int top, int bottom)
+    {
         if (Recorded != null)
-            canvas.DrawPicture(Recorded);
-        else
-            Recoloring.CopyOver(Colors, Opacity, Plain, Place, Mirror, frame, SKRectI.Intersect(SKRectI.Round(Area), band));
+            return top >= Filled.Top && bottom <= Filled.Bottom ? (Filled.Left, Filled.Right) : default;
+
+        return Opaque != null && Opacity >= 1 ? Opaque.Find(Place, Mirror, top, bottom) : default;
+    }
+
+    /// <param name="part">Of the frame. Nothing else is drawn.</param>
+    public void Draw(SKCanvas canvas, PixelBuffer frame, SKRectI part)
+    {
+        if (Recorded == null)
+        {
+            Recoloring.CopyOver(Colors, Opacity, Plain, Place, Mirror, frame, SKRectI.Intersect(SKRectI.Round(Area), part));
+            return;
+        }
+
+        canvas.Save();
+        canvas.ClipRect(part);
+        canvas.DrawPicture(Recorded);
+        canvas.Restore();
     }
 }

@@ -8,7 +8,10 @@ public sealed partial class Painter
     private const long LeastBytesCopied = 256 << 10;
 
     /// <summary>Whether a picture may be scaled and coloured while the frame is drawn: a large one that isn't cut into some shape.</summary>
-    private bool MayCopy(PictureSize size) => size.Bytes >= LeastBytesCopied && isCutSquare && canvas.SaveCount == outerClips.Count + 1;
+    private bool MayCopy(PictureSize size) => size.Bytes >= LeastBytesCopied && IsPlain;
+
+    /// <summary>Whether what is drawn now goes straight onto the frame, cut to no shape but a rectangle.</summary>
+    private bool IsPlain => isCutSquare && canvas.SaveCount == outerClips.Count + 1;
 
     /// <summary>
     /// Finds a picture without its colours, which are worked in late: when a scene fades, memory for coloured copies of all that
@@ -17,9 +20,9 @@ public sealed partial class Painter
     private FrameStep CopyOf(in PictureKey key, PictureSize size, bool isScenery, out Fingerprint look)
     {
         var colors = Recoloring.CanApply(key.Colors) ? key.Colors : ColorRule.None;
-        var picture = pictures.Get(colors.IsNone ? key : key.Source!.Value, size, IsStill, isScenery, out var pixels);
-        look = default(Fingerprint).And(picture.UniqueId).And(colors);
-        return new FrameStep { Plain = pixels, Colors = colors };
+        var picture = pictures.GetPicture(colors.IsNone ? key : key.Source!.Value, size, IsStill, isScenery);
+        look = default(Fingerprint).And(picture.Image!.UniqueId).And(colors);
+        return new FrameStep { Plain = picture.Pixels, Opaque = picture.Opaque, Colors = colors };
     }
 
     /// <param name="place">Where the whole picture lies.</param>

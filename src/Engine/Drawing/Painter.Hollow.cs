@@ -7,7 +7,7 @@ public sealed partial class Painter
     /// <summary>All its parts end at whole pixels, and so meet without a gap also while a picture of another size stands in.</summary>
     private void DrawHollow(in PictureKey key, PictureSize size, SKRect target)
     {
-        var picture = pictures.GetHollow(key, size, IsStill, IsRushingBy(target));
+        var picture = pictures.GetPicture(key, size, IsStill, IsRushingBy(target));
         var (across, down) = (target.Width / picture.Size.Width, target.Height / picture.Size.Height);
         foreach (var (place, image) in picture.Parts)
         {
@@ -22,6 +22,8 @@ public sealed partial class Painter
 
         paint.Color = color.WithAlpha(paint.Color.Alpha);
         canvas.DrawRect(PartAt(picture.Size.Hole), paint);
+        if (paint.Color.Alpha == byte.MaxValue && IsPlain)
+            recorder.Fill(SKRect.Intersect(PartAt(picture.Size.Hole), visible));
         NotePart(PartAt(picture.Size.Hole), default);
 
         SKRect PartAt(SKRectI place) => new(

@@ -67,17 +67,9 @@ internal sealed class PictureCache : IDisposable
     /// <param name="isScenery">Whether a camera may have moved in on it only for a moment.</param>
     public SKImage Get(in PictureKey key, PictureSize size, bool sharp, bool isScenery = false) => Find(key, size, sharp, isScenery).Image!;
 
-    /// <inheritdoc cref="Get(in PictureKey, PictureSize, bool, bool)"/>
-    public SKImage Get(in PictureKey key, PictureSize size, bool sharp, bool isScenery, out PixelBuffer pixels)
-    {
-        var picture = Find(key, size, sharp, isScenery);
-        pixels = picture.Pixels;
-        return picture.Image!;
-    }
-
-    /// <summary>A picture of a size with a hole.</summary>
-    /// <inheritdoc cref="Get(in PictureKey, PictureSize, bool, bool)"/>
-    public CachedPicture GetHollow(in PictureKey key, PictureSize size, bool sharp, bool isScenery) => Find(key, size, sharp, isScenery);
+    /// <summary>The same, with all that is known of the picture.</summary>
+    /// <inheritdoc cref="Get" path="/param"/>
+    public CachedPicture GetPicture(in PictureKey key, PictureSize size, bool sharp, bool isScenery) => Find(key, size, sharp, isScenery);
 
     /// <summary>Sees to it that a packed picture will be at hand in some size: that one, unless it has one.</summary>
     public void Prepare(in PictureKey key, PictureSize size)
@@ -288,7 +280,7 @@ internal sealed class PictureCache : IDisposable
         picture.Memory = memory;
         var pixels = picture.Pixels;
         (picture.MayBeLate, picture.IsUnpacked) = (mayBeLate, source == null && key.IsPacked);
-        picture.Making = picture.IsUnpacked ? PictureMaker.Unpack((PixelTexture)key.Texture, pixels, mayBeLate, end.Token)
+        picture.Making = picture.IsUnpacked ? PictureMaker.Unpack((PixelTexture)key.Texture, picture, mayBeLate, end.Token)
             : source == null && (picture.Size.Bytes >= LeastBytesAside || !picture.Size.Hole.IsEmpty) ? PictureMaker.MakePlainAside(key, picture.Size, pixels, mayBeLate, end.Token)
             : Fill(pixels, key, picture.Size, source);
         if (picture.Making.Status == TaskStatus.Created)

@@ -52,8 +52,11 @@ internal static class PictureMaker
 
     /// <param name="mayBeLate">Whether it gives way to the work of the frames. Then it waits for <see cref="StartLate"/>.</param>
     /// <param name="dropped">Told when nobody will see what is late.</param>
-    public static Task Unpack(PixelTexture texture, PixelBuffer target, bool mayBeLate, CancellationToken dropped) =>
-        Start(mayBeLate, target, texture.Unpack, dropped);
+    public static Task Unpack(PixelTexture texture, CachedPicture picture, bool mayBeLate, CancellationToken dropped) => Start(mayBeLate, picture.Pixels, pixels =>
+    {
+        texture.Unpack(pixels);
+        picture.Opaque = new OpaqueRuns(pixels);
+    }, dropped);
 
     public static void StartLate(Task making) => making.Start(SomeCores);
 

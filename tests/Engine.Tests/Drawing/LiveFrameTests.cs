@@ -382,6 +382,40 @@ public sealed class LiveFrameTests : IDisposable
         Assert.True(LooksLike(Masked(Scene)));
     }
 
+    /// <summary>Only what lies wholly below opaque pixels isn't drawn.</summary>
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(-1, -1)]
+    public void All_that_shows_beside_and_through_a_large_picture_is_there(float across, float upwards)
+    {
+        const int side = 600;
+        var (above, wide, expected) = (new PixelTexture(300, 300), new PixelTexture(side, side), new PixelTexture(side, side));
+        above.SetPixels([.. Enumerable.Range(0, 300 * 300).Select(i => i % 300 > 200 && i / 300 is > 40 and < 120 ? Color.Clear : Red)]);
+        var packaged = new Sprite(PixelTexture.Packaged(above.ToPng, "above"));
+        void Scene(Painter painter, Color below)
+        {
+            painter.DrawRect(new Rect(0, 0, side, side), below);
+            painter.PushClip(new Rect(0, 77, side, 409));
+            painter.Place(Matrix4x4.CreateScale(across, upwards, 1, new(side / 2f, side / 2f, 0)));
+            painter.DrawSprite(packaged, new Rect(-230, -290, 500, 550), Color.White);
+            painter.Place(Matrix4x4.Identity);
+            painter.PopClip();
+        }
+
+        Assert.True(SpinWait.SpinUntil(() => !DrawWide(Color.White), TimeSpan.FromSeconds(30)));
+        DrawWide(Blue);
+
+        using var fresh = new Renderer();
+        fresh.DrawStill(expected, Color.Black, Masked(painter => Scene(painter, Blue), side));
+        Assert.True(expected.GetPixels().Zip(wide.GetPixels()).All(static pair => Vector4.Distance(pair.First, pair.Second) < 0.1f));
+
+        bool DrawWide(Color below)
+        {
+            wide.Write(pixels => renderer.DrawLive(pixels, Color.Black, painter => Scene(painter, below), isLost: true));
+            return renderer.IsOutdated;
+        }
+    }
+
     /// <summary>There it is millions of pixels high.</summary>
     [Theory]
     [InlineData(1)]
@@ -448,12 +482,12 @@ public sealed class LiveFrameTests : IDisposable
         }
     }
 
-    private static Action<Painter> Masked(Action<Painter> scene) => painter =>
+    private static Action<Painter> Masked(Action<Painter> scene, int side = Size) => painter =>
     {
         painter.BeginMask();
         scene(painter);
         painter.ShapeMask();
-        painter.DrawRect(All, Color.White);
+        painter.DrawRect(new Rect(0, 0, side, side), Color.White);
         painter.EndMask();
     };
 
