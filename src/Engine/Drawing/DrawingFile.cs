@@ -34,6 +34,8 @@ internal sealed class DrawingFile(Func<byte[]> read)
     /// <summary>Such as a blur.</summary>
     public bool HasFilters => hasFilters ??= read().AsSpan().IndexOf("<filter"u8) >= 0;
 
+    public RecentPanels Panels { get; } = new();
+
     /// <summary>
     /// A drawing may say in its root element how its sprite is to be used: data-border="8 8 8 8" (left, bottom, right, top) is
     /// the part that keeps its size when it is stretched, and data-pixels-per-unit="100" its scale.
@@ -41,7 +43,11 @@ internal sealed class DrawingFile(Func<byte[]> read)
     public SpriteUse Use => field ??= ReadUse();
 
     /// <summary>Its picture is collected once no texture has it any more.</summary>
-    public void Forget() => picture = null;
+    public void Forget()
+    {
+        picture = null;
+        Panels.Forget();
+    }
 
     private static XmlReader OpenAtRoot(byte[] bytes)
     {

@@ -143,7 +143,7 @@ internal static class PictureMaker
         var inSource = new Cuts([part.X, part.X + border.Left, part.XMax - border.Right, part.XMax], [top, top + border.Top, top + part.Height - border.Bottom, top + part.Height]);
         var inTarget = new Cuts(
             Cut(size.Width, border.Left * size.BorderScale.X, border.Right * size.BorderScale.X), Cut(size.Height, border.Top * size.BorderScale.Y, border.Bottom * size.BorderScale.Y));
-        if (texture is not VectorTexture { HasFilters: true })
+        if (texture is not VectorTexture { HasFilters: true } blurred)
         {
             DrawNine(inSource, inTarget, (source, target) => texture.Draw(canvas, source, target));
             return;
@@ -151,9 +151,13 @@ internal static class PictureMaker
 
         // A blur that is stretched with its slice takes up to half a second. So it is drawn unstretched, and its pixels are stretched.
         var inSmall = new Cuts(Unstretched(inTarget.X, inSource.X, size.BorderScale.X), Unstretched(inTarget.Y, inSource.Y, size.BorderScale.Y));
-        using var surface = SKSurface.Create(PixelBuffer.Format((int)inSmall.X[3], (int)inSmall.Y[3]));
-        DrawNine(inSource, inSmall, (source, target) => texture.Draw(surface.Canvas, source, target));
-        using var small = surface.Snapshot();
+        var smallSize = new SKSizeI((int)inSmall.X[3], (int)inSmall.Y[3]);
+        var small = blurred.Panels.Get(new RecentPanels.Panel(part, border, inSmall.Slice(1, 1), smallSize), () =>
+        {
+            using var surface = SKSurface.Create(PixelBuffer.Format(smallSize.Width, smallSize.Height));
+            DrawNine(inSource, inSmall, (source, target) => texture.Draw(surface.Canvas, source, target));
+            return surface.Snapshot();
+        });
         DrawNine(inSmall, inTarget, (source, target) => canvas.DrawImage(small, source, target, new SKSamplingOptions(SKFilterMode.Linear)));
     }
 

@@ -25,6 +25,8 @@ public sealed class VectorTexture : Texture
     /// <summary>Such as a blur.</summary>
     internal bool HasFilters => file.HasFilters;
 
+    internal RecentPanels Panels => file.Panels;
+
     private SKPicture Picture => picture ??= Load();
 
     /// <summary>Reads an SVG drawing; null when the bytes are none.</summary>
