@@ -41,11 +41,12 @@ internal sealed class FrameBands : IDisposable
     public static void PlayOnce(List<FrameStep> recorded, PixelBuffer target)
     {
         using var bands = new FrameBands();
-        bands.Play(recorded, target, [SKRectI.Create(target.Width, target.Height)], RowsOfShare(target.Height));
+        bands.Play(recorded, target, [SKRectI.Create(target.Width, target.Height)], RowsOfShare(target.Width, target.Height));
     }
 
     /// <summary>What of a picture that stands alone a core draws at once.</summary>
-    public static int RowsOfShare(int height) => Math.Max((height + Cores - 1) / Cores, LeastHeightOfOnePicture);
+    public static int RowsOfShare(int width, int height) =>
+        Math.Max(PixelsOfBand / width, Math.Max((height + Cores - 1) / Cores, LeastHeightOfOnePicture));
 
     /// <summary>Most frames go into the same memory as the last one: for those the surfaces are ready.</summary>
     /// <param name="changed">The rest of the memory stays as it is.</param>

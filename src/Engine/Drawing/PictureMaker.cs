@@ -34,7 +34,7 @@ internal static class PictureMaker
             if (!size.Hole.IsEmpty)
             {
                 // A blurred one is put together from pictures, which look alike in bands of any height.
-                var rows = wished.Texture is VectorTexture { HasFilters: true } ? RowsOfPictures : FrameBands.RowsOfShare(size.Height);
+                var rows = wished.Texture is VectorTexture { HasFilters: true } ? RowsOfPictures : FrameBands.RowsOfShare(size.Width, size.Height);
                 HollowPixels.Play(played, size, pixels, rows, isShared);
                 return;
             }
