@@ -23,6 +23,9 @@ internal readonly record struct FrameStep(SKPicture? Recorded, SKRect Area)
     /// <summary>−1 along an axis that shows it backwards.</summary>
     public Vector2 Mirror { get; init; }
 
+    /// <summary>Whether it is made of its nearest pixels in another size than its own, and not smoothed.</summary>
+    public bool IsRough { get; init; }
+
     /// <summary>Where the picture is opaque, if that is known.</summary>
     public OpaqueRuns? Opaque { get; init; }
 
@@ -43,7 +46,7 @@ internal readonly record struct FrameStep(SKPicture? Recorded, SKRect Area)
     {
         if (Recorded == null)
         {
-            Recoloring.CopyOver(Colors, Opacity, Plain, Place, Mirror, frame, SKRectI.Intersect(SKRectI.Round(Area), part));
+            Recoloring.CopyOver(this, frame, SKRectI.Intersect(SKRectI.Round(Area), part));
             return;
         }
 

@@ -237,7 +237,7 @@ public sealed partial class Painter
             size = PictureHole.CutInto(key, size);
         if (isKept && size.Hole.IsEmpty && MayCopy(size))
         {
-            var copy = CopyOf(key, size, IsRushingBy(target), out var look) with { Opacity = alpha, Mirror = mirror };
+            var copy = CopyOf(key, size, IsRushingBy(target), out var look) with { Opacity = alpha, Mirror = mirror, IsRough = IsRushingBy(target) };
             Copy(copy, target, target);
             NoteLook(target, look.And(target).And(mirror).And(alpha));
             return true;

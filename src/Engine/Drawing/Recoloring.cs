@@ -26,16 +26,15 @@ internal static unsafe class Recoloring
             ApplyOnAllCores(rule, source, target, count);
     }
 
-    /// <summary>Copies a picture over others, and works the rule in meanwhile.</summary>
-    /// <param name="place">Where the whole picture lies. In another size than its own it is smoothed.</param>
-    /// <param name="mirror">−1 along an axis that shows it backwards.</param>
-    /// <param name="part">What is to be copied of that.</param>
+    /// <summary>Copies a picture over others, and works its colours in meanwhile.</summary>
+    /// <param name="part">What is to be copied of the place where it lies.</param>
     [SkipLocalsInit]
-    public static void CopyOver(in ColorRule rule, float opacity, PixelBuffer source, SKRectI place, Vector2 mirror, PixelBuffer target, SKRectI part)
+    public static void CopyOver(in FrameStep copy, PixelBuffer target, SKRectI part)
     {
-        var mixture = new Mixture(rule);
-        var share = (int)MathF.Round(Mixture.Whole * opacity);
-        if (place.Width == source.Width && place.Height == source.Height && mirror == Vector2.One)
+        var (source, place) = (copy.Plain, copy.Place);
+        var mixture = new Mixture(copy.Colors);
+        var share = (int)MathF.Round(Mixture.Whole * copy.Opacity);
+        if (place.Width == source.Width && place.Height == source.Height && copy.Mirror == Vector2.One)
         {
             for (var y = part.Top; y < part.Bottom; y++)
                 mixture.CopyOver(Row(source, y - place.Top, part.Left - place.Left, part.Width), Row(target, y, part.Left, part.Width), share);
@@ -46,7 +45,7 @@ internal static unsafe class Recoloring
         for (var left = part.Left; left < part.Right; left += ScaledRows.MostColumns)
         {
             var columns = new SKRectI(left, part.Top, Math.Min(left + ScaledRows.MostColumns, part.Right), part.Bottom);
-            var rows = new ScaledRows(source, place, mirror, columns, room);
+            var rows = new ScaledRows(copy, columns, room);
             for (var y = part.Top; y < part.Bottom; y++)
                 mixture.CopyOver(rows.At(y), Row(target, y, left, columns.Width), share);
         }

@@ -16,6 +16,7 @@ internal unsafe ref struct ScaledRows
     private readonly PixelBuffer picture;
     private readonly SKRectI place;
     private readonly SKRectI part;
+    private readonly bool isRough;
     private readonly bool isPickedInVectors;
     private readonly ScaledAxis downwards;
 
@@ -30,27 +31,28 @@ internal unsafe ref struct ScaledRows
     private (int Row, bool IsClear) inEven = (-1, true);
     private (int Row, bool IsClear) inOdd = (-1, true);
 
-    /// <param name="place">Where the whole picture lies.</param>
-    /// <param name="mirror">−1 along an axis that shows it backwards.</param>
-    /// <param name="part">What is wanted of that, no wider than <see cref="MostColumns"/>.</param>
+    /// <param name="part">What is wanted of the picture's place, no wider than <see cref="MostColumns"/>.</param>
     /// <param name="room">Memory of the length of <see cref="Room"/>.</param>
-    public ScaledRows(PixelBuffer picture, SKRectI place, Vector2 mirror, SKRectI part, int* room)
+    public ScaledRows(in FrameStep copy, SKRectI part, int* room)
     {
-        (this.picture, this.place, this.part) = (picture, place, part);
-        isPickedInVectors = Vector256.IsHardwareAccelerated && mirror.X > 0 && picture.Width <= 2 * place.Width;
+        (picture, place, isRough, this.part) = (copy.Plain, copy.Place, copy.IsRough, part);
+        isPickedInVectors = Vector256.IsHardwareAccelerated && copy.Mirror.X > 0 && picture.Width <= 2 * place.Width;
         firsts = room;
         shares = room + MostColumns;
         even = room + (2 * MostColumns);
         odd = room + (3 * MostColumns);
         spare = room + (4 * MostColumns);
-        downwards = new ScaledAxis(picture.Height, place.Height, mirror.Y < 0);
-        SetColumns(new ScaledAxis(picture.Width, place.Width, mirror.X < 0));
+        downwards = new ScaledAxis(picture.Height, place.Height, copy.Mirror.Y < 0);
+        SetColumns(new ScaledAxis(picture.Width, place.Width, copy.Mirror.X < 0));
     }
 
     /// <returns>Nothing where all is clear. It holds until the next one is asked for.</returns>
     public ReadOnlySpan<int> At(int y)
     {
         var (first, share) = downwards.At(new Vector<int>(y - place.Top));
+        if (isRough)
+            return Nearest(first[0] + Rounded(share)[0]);
+
         Scale(first[0]);
         Scale(Math.Min(first[0] + 1, picture.Height - 1));
         if (inEven.IsClear && inOdd.IsClear)
@@ -62,6 +64,10 @@ internal unsafe ref struct ScaledRows
             MixRows(odd, even, Twice(share));
         return new ReadOnlySpan<int>(spare, part.Width);
     }
+
+    /// <returns>0 or 1.</returns>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static Vector<int> Rounded(Vector<int> shares) => shares + new Vector<int>(ScaledAxis.Whole / 2) >> 8;
 
     /// <summary>Two colour channels are mixed at once, each in a half of a number.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
@@ -84,7 +90,7 @@ internal unsafe ref struct ScaledRows
         for (var i = 0; i < part.Width; i += Vector<int>.Count)
         {
             var (first, share) = across.At(Vector.CreateSequence(part.Left - place.Left + i, 1));
-            first.Store(firsts + i);
+            (isRough ? first + Rounded(share) : first).Store(firsts + i);
             Twice(share).Store(shares + i);
         }
     }
@@ -94,6 +100,13 @@ internal unsafe ref struct ScaledRows
     {
         for (var i = 0; i < part.Width; i += Vector<int>.Count)
             Mix(Vector.Load(upper + i), Vector.Load(lower + i), shareOfLower).Store(spare + i);
+    }
+
+    private ReadOnlySpan<int> Nearest(int number)
+    {
+        Scale(number);
+        var isEven = number % 2 == 0;
+        return (isEven ? inEven : inOdd).IsClear ? [] : new ReadOnlySpan<int>(isEven ? even : odd, part.Width);
     }
 
     /// <summary>Brings one of the picture's own rows to its new width, unless it is there.</summary>
@@ -117,14 +130,14 @@ internal unsafe ref struct ScaledRows
     private readonly void Scale(int* row, int* scaled)
     {
         var i = isPickedInVectors ? PickInVectors(row, scaled) : 0;
-        var toSecond = Math.Min(1, picture.Width - 1);
+        var toSecond = isRough ? 0 : Math.Min(1, picture.Width - 1);
         for (; i < part.Width; i++)
         {
             var first = row + firsts[i];
             (scaled[i], spare[i]) = (first[0], first[toSecond]);
         }
 
-        for (i = 0; i < part.Width; i += Vector<int>.Count)
+        for (i = 0; !isRough && i < part.Width; i += Vector<int>.Count)
             Mix(Vector.Load(scaled + i), Vector.Load(spare + i), Vector.Load(shares + i)).Store(scaled + i);
     }
 
@@ -140,7 +153,8 @@ internal unsafe ref struct ScaledRows
             var (left, right, places) = (firsts[i], firsts[i + 4], Vector256.Load(firsts + i));
             var (inLeft, inRight) = (places - Vector256.Create(left), places - Vector256.Create(right));
             Pick(row).Store(scaled + i);
-            Pick(row + 1).Store(spare + i);
+            if (!isRough)
+                Pick(row + 1).Store(spare + i);
 
             Vector256<int> Pick(int* from) => Vector256.ConditionalSelect(
                 isLeft, Vector256.ShuffleNative(Vector256.Load(from + left), inLeft), Vector256.ShuffleNative(Vector256.Load(from + right), inRight));
