@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed class PictureBudget
 {
-    private const int CapacityInFrames = 6;
+    private const int CapacityInFrames = 5;
     private const long LeastCapacity = 24L << 20;
     private const double ShareOfSpared = 0.8;
 
