@@ -22,8 +22,15 @@ internal sealed class PageHeap(long reserved, long kept)
             var page = Environment.SystemPageSize;
             var length = (bytes + page - 1) / page * page;
 
-            // The first that fits: so the pages that stay are the most used.
-            var place = free.FindIndex(space => space.End - space.Start >= length);
+            // The tightest that fits: so large ones stay whole, and fewer fresh pages are needed.
+            var place = -1;
+            for (var i = 0; i < free.Count; i++)
+            {
+                var room = free[i].End - free[i].Start;
+                if (room >= length && (place < 0 || room < free[place].End - free[place].Start))
+                    place = i;
+            }
+
             if (memory is not { } first || place < 0)
                 return null;
 
