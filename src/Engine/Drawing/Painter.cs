@@ -213,7 +213,8 @@ public sealed partial class Painter
         var scale = placement.ScaleAt(area.Center);
         var target = TargetOf(bounds);
         var size = PictureSize.Of(placement.IsUpright ? new Vector2(target.Width, target.Height) : area.Size * scale, scale * unitsPerPixel);
-        if (key.IsPacked && IsHuge(key, size))
+        var isOfOwnSize = key.IsPacked && (IsHuge(key, size) || IsEnlarged(key, size));
+        if (isOfOwnSize)
             size = PictureSize.Of(key.Part.Size);
         if (!IsStill && !IsTooLargeToKeep(key, size) && !pictures.IsReady(key, size))
             return false;
@@ -237,7 +238,7 @@ public sealed partial class Painter
             size = PictureHole.CutInto(key, size);
         if (isKept && size.Hole.IsEmpty && MayCopy(size))
         {
-            var copy = CopyOf(key, size, IsRushingBy(target), out var look) with { Opacity = alpha, Mirror = mirror, IsRough = IsRushingBy(target) };
+            var copy = CopyOf(key, size, IsRushingBy(target), out var look) with { Opacity = alpha, Mirror = mirror, IsRough = !isOfOwnSize && IsRushingBy(target) };
             Copy(copy, target, target);
             NoteLook(target, look.And(target).And(mirror).And(alpha));
             return true;
@@ -300,6 +301,10 @@ public sealed partial class Painter
     private bool IsRushingBy(SKRect target) => IsInPerspective && placement.IsUpright && target.Width * target.Height > Height * Height / 5f;
 
     private bool IsHuge(in PictureKey key, PictureSize size) => size.Bytes > 8L * Width * Height && key.Shading == null;
+
+    /// <summary>Whether more pixels than its file has would only take memory, since it can be enlarged while it is copied.</summary>
+    private bool IsEnlarged(in PictureKey key, PictureSize size) =>
+        size.Width > key.Part.Width && size.Height > key.Part.Height && placement.IsUpright && MayCopy(PictureSize.Of(key.Part.Size));
 
     /// <summary>A packed one is kept in its own size.</summary>
     private bool IsTooLargeToKeep(in PictureKey key, PictureSize size) => !key.IsPacked && IsHuge(key, size);
