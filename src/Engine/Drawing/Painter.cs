@@ -304,7 +304,7 @@ public sealed partial class Painter
 
     /// <summary>Whether more pixels than its file has would only take memory, since it can be enlarged while it is copied.</summary>
     private bool IsEnlarged(in PictureKey key, PictureSize size) =>
-        size.Width > key.Part.Width && size.Height > key.Part.Height && placement.IsUpright && MayCopy(PictureSize.Of(key.Part.Size));
+        size.Width > key.Part.Width && size.Height > key.Part.Height && key.Shading == null && placement.IsUpright && MayCopy(PictureSize.Of(key.Part.Size));
 
     /// <summary>A packed one is kept in its own size.</summary>
     private bool IsTooLargeToKeep(in PictureKey key, PictureSize size) => !key.IsPacked && IsHuge(key, size);
