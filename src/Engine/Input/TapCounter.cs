@@ -6,7 +6,7 @@ namespace Engine.Input;
 internal sealed class TapCounter
 {
     /// <summary>In seconds. A child who taps again and again does so about twice a second, and means each tap.</summary>
-    private const double LongestPause = 0.45;
+    public const double LongestPause = 0.45;
 
     private const float LargestDistance = 30;
 

@@ -8,7 +8,6 @@ namespace Engine.Windows;
 public sealed class WorldWindow
 {
     private const double LongestFarewell = 5;
-    private const double LongestDoubleClick = 0.5;
 
     private readonly WindowSystem system;
     private readonly NativeWindow window;
@@ -85,7 +84,7 @@ public sealed class WorldWindow
     private bool Hears(InputRecordKind kind) => kind switch
     {
         InputRecordKind.KeyReleased or InputRecordKind.MouseReleased or InputRecordKind.MouseLeft or InputRecordKind.FingerUp or InputRecordKind.FingerLost => true,
-        InputRecordKind.MousePressed or InputRecordKind.FingerDown => covers == 0 && World.Clock.RealTime - uncoveredAt > LongestDoubleClick,
+        InputRecordKind.MousePressed or InputRecordKind.FingerDown => covers == 0 && World.Clock.RealTime - uncoveredAt > TapCounter.LongestPause,
         _ => covers == 0,
     };
 
