@@ -9,6 +9,7 @@ using Halix;
 using Kivo.Logger;
 using Newtonsoft.Json.Linq;
 using Pivra.Tests.Lobby.Menu;
+using Pivra.Tests.Tutorials;
 using Programming;
 using StandIns.Hubs.Devices;
 using Tests;
@@ -97,7 +98,7 @@ public sealed class CourseTests : MenuTest
         Prefs.SetSFXVolume(0);
         ToLobby();
         LogManager.AddAppender(log);
-        var (activity, deeds) = (DataStorage.GetActivity(id)!, new Deeds(Whole, words));
+        var (activity, deeds, palette) = (DataStorage.GetActivity(id)!, new Deeds(Whole, words), new PaletteWatch(World));
 
         OpenByItsTile(activity);
         Whole.Connect();
@@ -110,6 +111,7 @@ public sealed class CourseTests : MenuTest
         RunLastHint(activity, deeds);
         Whole.Leave();
 
+        Assert.Empty(palette.Flashes);
         Assert.True(IsCompleted(activity));
         Assert.All(WaitingFor(activity), next => Assert.True(next.IsUnlocked()));
         Assert.False(Warnings.Any(), string.Join('\n', Warnings));
@@ -170,9 +172,11 @@ public sealed class CourseTests : MenuTest
     {
         World.Sound.Microphone.Device = new FedMicrophone { Signal = time => 0.2 * Math.Sin(3000 * time) };
         Whole.Open(222);
+        var palette = new PaletteWatch(World);
 
         new HandFollower(Whole) { WithoutHand = new Deeds(Whole, "near far").DoNext }.FinishTutorial();
 
+        Assert.Empty(palette.Flashes);
         var project = ZIBHub.Instance.CurrentProjectPath!;
         Whole.Leave();
 

@@ -170,8 +170,10 @@ public sealed class TutorialPlayTests : TutorialTest
 
     private void Finish(bool misbehaves, string program)
     {
+        var palette = new PaletteWatch(World);
         Child(misbehaves).FinishTutorial();
 
+        Assert.Empty(palette.Flashes);
         Assert.Empty(Skipped);
         Assert.Equal(program, Program);
         AssertScreenIsGivenBack();

@@ -112,7 +112,6 @@ public sealed partial class TutorialController
     {
         Panel?.TutorialHand.HideTutorialHand();
         Panel?.TutorialHand.HideForeshadowingBlock();
-        Panel?.SetPaletteBlockEnabled(false);
         SetBlocksFree(false);
         SetBlockInteractionState(false);
         ZIBHub.Instance.CloseActiveAdorner();
@@ -157,6 +156,7 @@ public sealed partial class TutorialController
         _currentStep = step;
         if (!step.LeavesHintsOpen)
             PushLockedHintsUp();
+        Panel?.SetPaletteBlockEnabled(step.CoversPalette);
         step.Setup(this, action, out _actionCheckMethod);
         step.onCompleted += AdvanceTutorialActions;
     }

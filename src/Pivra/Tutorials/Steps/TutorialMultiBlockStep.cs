@@ -9,6 +9,8 @@ namespace Halix;
 /// </summary>
 public abstract class TutorialMultiBlockStep : TutorialSingleBlockStep
 {
+    public override bool CoversPalette => true;
+
     protected string SourceBlockTypeName { get; private set; } = "";
 
     /// <summary>None while the block is in the palette.</summary>

@@ -13,6 +13,9 @@ public abstract class TutorialStep
     /// <summary>Whether it can be done while the hints cover the canvas.</summary>
     public virtual bool LeavesHintsOpen => false;
 
+    /// <summary>Whether the palette is covered, but for what it singles out there. A step that takes no time says so too, or the palette would light up for a moment.</summary>
+    public virtual bool CoversPalette => false;
+
     protected static CanvasInteractionController Canvas => ZIBHub.CanvasInteractionController;
 
     protected static CanvasInteractionEventHandler CanvasEvents => ZIBHub.CanvasInteractionEventHandler;

@@ -5,6 +5,8 @@ public abstract class HintsUIStep(bool isVisible) : TutorialStep
 {
     public override bool LeavesHintsOpen => true;
 
+    public override bool CoversPalette => true;
+
     protected override void Setup() => HintsPanel?.SetHintsVisible(isVisible);
 
     protected override bool CheckStepCompleted() => CompleteIf(true);

@@ -5,6 +5,8 @@ public sealed class ToggleGlobalPlayBehaviour : TutorialStep
 {
     private bool hasToggled;
 
+    public override bool CoversPalette => true;
+
     /// <summary>For a tutorial that is given up half-way.</summary>
     internal static void Release() => UIManager.Instance.Get<DeviceConnectionPanel>()?.StartExecutionButton.SetBlockUIBehaviour(false);
 

@@ -16,6 +16,8 @@ public sealed class AudioCreationStep : TutorialStep
     private bool hasRecorded;
     private bool completed;
 
+    public override bool CoversPalette => true;
+
     internal static bool HasMicrophone => App.World.Sound.Microphone.IsPresent;
 
     private static AudioRecordingEventHandler Recorder => ZIBHub.AudioRecordingEventHandler;
@@ -61,7 +63,7 @@ public sealed class AudioCreationStep : TutorialStep
 
     private void OnAudioRecorderOpened(IReadOnlyDictionary<string, Rect> keys)
     {
-        Panel.SetPaletteBlockEnabled(false);
+        Panel.BlockPalette(TutorialUtility.GetNewestCreatedBlock());
         Panel.SetAudioRecorderBlockerEnabled(true);
         PointAtKey(Hand, RecordKey);
     }

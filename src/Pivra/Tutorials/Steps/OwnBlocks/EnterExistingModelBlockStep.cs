@@ -7,6 +7,8 @@ namespace Halix;
 /// <summary>Has a block of the palette opened: a tap on it, and one on its window.</summary>
 public sealed class EnterExistingModelBlockStep : AbstractTutorialModelBlockStep
 {
+    public override bool CoversPalette => true;
+
     protected override void Setup()
     {
         base.Setup();

@@ -8,6 +8,8 @@ public sealed class ModelBlockCreationStep : TutorialModelBlockStep
 {
     private string currentModelBlock = "";
 
+    public override bool CoversPalette => true;
+
     private bool IsDone => !StripsRemain && (!Creation.EnterOnFinish || TutorialUtility.IsModelBlockOpen);
 
     protected override void Setup()

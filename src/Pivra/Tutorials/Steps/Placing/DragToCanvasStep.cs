@@ -11,6 +11,8 @@ public class DragToCanvasStep : TutorialSingleBlockStep
     /// <summary>None while it is in the palette.</summary>
     private string? addedBlock;
 
+    public override bool CoversPalette => true;
+
     public override void OnBlockDraggedOntoCanvas(string blockId)
     {
         Tracked.AddToCanvasBlocks(blockId);
