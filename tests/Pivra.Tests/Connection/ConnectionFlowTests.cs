@@ -1,5 +1,6 @@
 using System.Numerics;
 using Desktop;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Objects;
 using Halix;
@@ -41,6 +42,34 @@ public sealed class ConnectionFlowTests : ConnectionTest
         Hub.Plug(Socket.D, IoType.TachoMotor);
         AwaitPlay(seconds: 1);
         Assert.DoesNotContain("lost", heard);
+    }
+
+    /// <summary>A picture that is shown for the first time comes a frame late.</summary>
+    [Fact]
+    public void The_hub_is_never_missing_from_its_tag()
+    {
+        Hub.SwitchOff();
+        Enter();
+        var screen = new PixelTexture(World.Screen.Width, World.Screen.Height);
+        World.Phases.Drawing += () => screen.Write(pixels => World.Display.Draw(pixels));
+        var middle = World.PointOn("Hub indicator");
+        var missing = new List<Status>();
+        Whole.Until(IsThere);
+        World.Phases.Drawing += () =>
+        {
+            if (!IsThere())
+                missing.Add(Corner.ConnectionIndicator.Shown);
+        };
+
+        Hub.SwitchOn();
+        AwaitPlay();
+        Hub.SwitchOff();
+        World.StepSeconds(0.5);
+
+        Assert.Empty(missing);
+
+        // It is darker than the paper behind it.
+        bool IsThere() => screen[(int)middle.X, (int)middle.Y] is { A: 1, G: < 0.7f };
     }
 
     [Fact]

@@ -5,6 +5,7 @@ namespace Halix;
 /// <summary>The hub on a tag beside the stop control: awake, asleep, or crossed out.</summary>
 internal static class DeviceConnectionPanelTemplate
 {
+    private const string Pictures = "Connection/Indicator/";
     private const float PulseSeconds = 0.9f;
 
     private static readonly SignalLook Signal = new();
@@ -16,17 +17,14 @@ internal static class DeviceConnectionPanelTemplate
         var tag = root.Place("Hub indicator").TopRight(right: Sizes.Wide + PlayControls.Size, top: Sizes.Gap, width: 104, height: 80).PivotAt(0.5f, 0.5f).Pressable();
         tag.Paper("Tag").Stretch().Turned(-2).Tape(width: 48, height: 18);
 
-        var lost = Symbol(tag, "Lost");
+        var hub = Lit(tag.Picture(Pictures + "Asleep").Inset(5).Named("Hub"));
         var indicator = tag.With<UIConnectionIndicator>(made =>
         {
-            made.Connected = Pulsing(Symbol(tag, "Awake"));
-            made.Disconnected = new IndicatorSymbol(lost);
-            made.Disabled = new IndicatorSymbol(Symbol(tag, "Asleep"));
-            made.PlayButtonConnected = Pulsing(Badge(start));
-            made.StopButtonConnected = Pulsing(Badge(stop));
-            made.FailedModifier = Life(lost, from: 1, to: 0, isLooping: false);
-            made.FailedColorModifier = Tint(lost, new Color(1, 0.45f, 0.4f), isLooping: false);
-            made.OfflineColorModifier = Tint(lost, Paints.Yellow, isLooping: false);
+            (made.Hub, made.Awake, made.Lost, made.Asleep) = (Pulsing(hub), tag.World.Sprite(Pictures + "Awake"), tag.World.Sprite(Pictures + "Lost"), hub.Sprite!);
+            (made.PlayButton, made.StopButton) = (Pulsing(Badge(start)), Pulsing(Badge(stop)));
+            made.FailedModifier = Life(hub, from: 1, to: 0, isLooping: false);
+            made.FailedColorModifier = Tint(hub, new Color(1, 0.45f, 0.4f), isLooping: false);
+            made.OfflineColorModifier = Tint(hub, Paints.Yellow, isLooping: false);
         });
 
         tag.With<SingleStep>();
@@ -39,9 +37,7 @@ internal static class DeviceConnectionPanelTemplate
         start.DeviceConnectionPanel = stop.DeviceConnectionPanel = panel;
     }
 
-    private static Image Symbol(Transform tag, string name) => Lit(tag.Picture($"Connection/Indicator/{name}").Inset(5));
-
-    private static Image Badge(BaseControl control) => Lit(control.Picture("Connection/Indicator/Signal", width: 30).BottomLeft(left: -2));
+    private static Image Badge(BaseControl control) => Lit(control.Picture(Pictures + "Signal", width: 30).BottomLeft(left: -2));
 
     private static Image Lit(Image picture)
     {

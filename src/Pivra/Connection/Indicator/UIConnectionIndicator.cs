@@ -16,21 +16,25 @@ public sealed class UIConnectionIndicator : UiComponent
         Offline,
     }
 
+    /// <summary>One image for all pictures of the hub: it keeps the last until the next is read, where a second image would be empty.</summary>
     [Authored]
-    public IndicatorSymbol Connected { get; set; } = null!;
+    public IndicatorSymbol Hub { get; set; } = null!;
+
+    [Authored]
+    public Sprite Awake { get; set; } = null!;
 
     /// <summary>For a hub that was lost, and for a program that runs without one.</summary>
     [Authored]
-    public IndicatorSymbol Disconnected { get; set; } = null!;
+    public Sprite Lost { get; set; } = null!;
 
     [Authored]
-    public IndicatorSymbol Disabled { get; set; } = null!;
+    public Sprite Asleep { get; set; } = null!;
 
     [Authored]
-    public IndicatorSymbol PlayButtonConnected { get; set; } = null!;
+    public IndicatorSymbol PlayButton { get; set; } = null!;
 
     [Authored]
-    public IndicatorSymbol StopButtonConnected { get; set; } = null!;
+    public IndicatorSymbol StopButton { get; set; } = null!;
 
     [Authored]
     public UIMaterialPropertyModifier FailedModifier { get; set; } = null!;
@@ -113,13 +117,12 @@ public sealed class UIConnectionIndicator : UiComponent
 
         var (hasHub, isLost) = (status is Status.Connected or Status.Connecting, status is Status.Failed or Status.Offline);
         var life = status == Status.Connected ? 1 : 0;
-        Connected.Draw(hasHub, life);
-        PlayButtonConnected.Draw(hasHub, life);
-        StopButtonConnected.Draw(status == Status.Connecting, life);
-        Disconnected.Draw(isLost, isLost ? 1 : 0);
-        Disabled.Draw(status == Status.NotConnected, 0);
+        Hub.Image.Sprite = hasHub ? Awake : isLost ? Lost : Asleep;
+        Hub.Draw(isShown: true, isLost ? 1 : life);
+        PlayButton.Draw(hasHub, life);
+        StopButton.Draw(status == Status.Connecting, life);
 
-        UIModifier[] playing = status == Status.Connecting ? [.. Connected.Pulses, .. PlayButtonConnected.Pulses, .. StopButtonConnected.Pulses] : isLost ? trouble : [];
+        UIModifier[] playing = status == Status.Connecting ? [.. Hub.Pulses, .. PlayButton.Pulses, .. StopButton.Pulses] : isLost ? trouble : [];
         playing.PlayModifiers(reverse: false, immediate: false);
     }
 }
