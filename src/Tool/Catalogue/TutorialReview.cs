@@ -28,6 +28,7 @@ internal static class TutorialReview
             _ when action is null || (TutorialSteps.For(action) is null && !(action.Type == AddToPalette && block?.BlockType is not null)) => "has a record that doesn't fit its type.",
             { Type: AddToPalette or DragBlockToCanvas or DragAndConnect or DragAndInsert or EnterModelBlock } when !Exists(block!.BlockType!) =>
                 $"names the block \"{block.BlockType}\", which is missing.",
+            { Type: ToggleStart } when block!.StripId == TutorialBlock.NoStrip => null,
             _ when needed is not null && !earlier.Any(other => Places(other, needed)) => $"needs \"{needed.BlockType}\" in strip {needed.StripId}, where no earlier action has put it.",
             TutorialUIAction { UIToNotify: TutorialUIElement.Hints or TutorialUIElement.HintsCloseButton or TutorialUIElement.HintVideoInput } when activity.Hints is not { Length: > 0 } =>
                 "needs hints, and the activity has none.",

@@ -34,6 +34,7 @@ internal static class TutorialText
         ["snap", var block, "into", var target] => Between(DragAndInsert, line, block, target),
         ["type", [>= '0' and <= '9'] digit, "into", var block] => Edit(Block(line, block), NumberPad.IndexOf(digit[0])),
         ["pick", var item, "in", var block] => Edit(Block(line, block), (int)line.Number(item)),
+        ["start", "program"] => On(ToggleStart, new JObject { ["_blockType"] = "Start" }),
         ["start", var block] => On(ToggleStart, Block(line, block)),
         ["arm", var block] => On(ToggleTrigger, Block(line, block)),
         ["zoom"] => Plain(ZoomToFit),

@@ -83,7 +83,7 @@ public sealed class TutorialControllerTests : TutorialTest
     public void Each_step_goes_on_after_a_pause_in_its_first_frame()
     {
         Begin(
-            Wait(1), Do(DragBlockToCanvas, "Start"), Do(ToggleRegularUIBehaviour, GlobalPlay), Do(ZoomToBlock, "Start"), Do(DragAndConnect, Drive, "Start"),
+            Wait(1), Do(DragBlockToCanvas, "StartOnEdge", strip: 1), Do(DragBlockToCanvas, "Start"), Do(ToggleRegularUIBehaviour, GlobalPlay), Do(ZoomToBlock, "Start"), Do(DragAndConnect, Drive, "Start"),
             Do(ZoomToFit), Do(ShowUI, Hints), Wait(1), Do(HideUI, Hints), Do(ToggleStart, "Start"), Do(WaitForBlockExecuted, Drive), Await(GlobalPlay), Do(WaitForExecution));
 
         for (var action = 0; action < Activity.Tutorial!.Actions.Length; action++)
@@ -98,6 +98,7 @@ public sealed class TutorialControllerTests : TutorialTest
         }
 
         Child().FinishTutorial();
+        Assert.Empty(Skipped);
         Assert.True(UIManager.Instance.Get<DeviceConnectionPanel>()!.StartExecutionButton.BlockRegularUIBehaviour);
     }
 

@@ -10,7 +10,6 @@ public sealed class StartControl : BaseControl
     private ProgrammingCanvasView? _canvasView;
     private UITranslateModifier _playButtonTranslateModifier = null!;
     private int sequenceCount;
-    private bool _isDisplayed;
     private bool _persistentGlobalPlay;
 
     /// <summary>On while nothing runs.</summary>
@@ -23,6 +22,9 @@ public sealed class StartControl : BaseControl
     [Authored]
     public EAudioClip Clip2 { get; set; } = EAudioClip.BigPlay;
 
+    /// <summary>Whether it is in view, or on its way there.</summary>
+    public bool IsDisplayed { get; private set; }
+
     /// <summary>A tutorial holds it where it is.</summary>
     public bool BlockRegularUIBehaviour { get; private set; }
 
@@ -32,7 +34,7 @@ public sealed class StartControl : BaseControl
         base.Init();
         StartLight.SetActive(false);
         _playButtonTranslateModifier = Transform.Parent!.Parent!.GetComponent<UITranslateModifier>()!;
-        _isDisplayed = true;
+        IsDisplayed = true;
         ZIBHub.CanvasInteractionEventHandler.onBlocksChanged += BlocksChanged;
     }
 
@@ -61,7 +63,7 @@ public sealed class StartControl : BaseControl
     public void ToggleGlobalPlay(bool immediateToggle)
     {
         var isWanted = sequenceCount >= LeastSequences;
-        if (isWanted != _isDisplayed && !BlockRegularUIBehaviour)
+        if (isWanted != IsDisplayed && !BlockRegularUIBehaviour)
             Slide(isWanted, immediateToggle);
     }
 
@@ -72,13 +74,6 @@ public sealed class StartControl : BaseControl
 
         BlockRegularUIBehaviour = showBlock;
         CountSequences(immediateToggle: false);
-    }
-
-    /// <summary>For a tutorial that has it pressed. It stays until the start blocks are next counted.</summary>
-    public void BringIntoView()
-    {
-        if (!_isDisplayed)
-            Slide(isDisplayed: true, immediate: false);
     }
 
     public override void UpdateLight() => StartLight.SetActive(!IsRunning);
@@ -105,7 +100,7 @@ public sealed class StartControl : BaseControl
 
     private void Slide(bool isDisplayed, bool immediate)
     {
-        _isDisplayed = isDisplayed;
+        IsDisplayed = isDisplayed;
         _playButtonTranslateModifier.Reset(isReverse: isDisplayed);
         _playButtonTranslateModifier.Go(reverse: isDisplayed, immediate);
     }

@@ -16,7 +16,7 @@ public sealed class TutorialBlock
     [JsonProperty("_blockType")]
     public string? BlockType { get; init; }
 
-    /// <summary>A number of the author's choice; no project knows of it.</summary>
+    /// <summary>A number of the author's choice; no project knows of it. A start block without one is that of the starting program.</summary>
     [JsonProperty("_stripId")]
     public int StripId { get; init; } = NoStrip;
 

@@ -1,4 +1,5 @@
 using Programming;
+using Tutorial;
 
 namespace Halix;
 
@@ -13,7 +14,8 @@ public sealed class ToggleStartStep : TutorialSingleBlockStep
     protected override void Setup()
     {
         base.Setup();
-        if ((blockID = RequireBlock()) is null)
+        blockID = StripId == TutorialBlock.NoStrip ? RequireGivenBlock() : RequireBlock();
+        if (blockID is null)
             return;
 
         Hand.ShowHandPressOnCanvasBlock(blockID);
@@ -22,6 +24,15 @@ public sealed class ToggleStartStep : TutorialSingleBlockStep
     }
 
     protected override bool CheckStepCompleted() => CompleteIf(hasExecuted);
+
+    /// <summary>One that the starting program has brought.</summary>
+    private string? RequireGivenBlock()
+    {
+        var given = TutorialUtility.BlocksOnCanvas.FirstOrDefault(block => block.Definition.TypeName == BlockType && !Tracked.CanvasBlocks.Contains(block.Name()));
+        if (given is null)
+            Skip($"the starting program has no '{BlockType}'.");
+        return given?.Name();
+    }
 
     private void OnExecutionStartedOrEnded(ExecutionType type, string instructionId, bool started, EngineObject? block, object? strip) => hasExecuted |= instructionId == blockID;
 }

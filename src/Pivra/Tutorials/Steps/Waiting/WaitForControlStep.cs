@@ -10,22 +10,22 @@ public abstract class WaitForControlStep : TutorialStep
 
     protected override void Setup()
     {
-        if (ConnectionPanel is null)
+        control = ConnectionPanel is null ? null : ControlOn(ConnectionPanel);
+        if (control is null)
         {
-            Skip("the screen has no such button.");
+            Skip("the screen shows no such button.");
             return;
         }
 
-        ConnectionPanel.SetInputEnabled(true);
-        control = Prepare(ConnectionPanel);
+        ConnectionPanel!.SetInputEnabled(true);
         control.onClicked += OnClicked;
         Hand.ShowHandPressOn(control, TutorialHand.HandRotationFromLeft);
     }
 
     protected override bool CheckStepCompleted() => CompleteIf(_clicked);
 
-    /// <returns>What is to be pressed.</returns>
-    protected abstract BaseControl Prepare(DeviceConnectionPanel panel);
+    /// <returns>What is to be pressed; none while that is out of view.</returns>
+    protected abstract BaseControl? ControlOn(DeviceConnectionPanel panel);
 
     private void OnClicked()
     {
@@ -36,15 +36,10 @@ public abstract class WaitForControlStep : TutorialStep
 
 public sealed class WaitForGlobalStopInput : WaitForControlStep
 {
-    protected override BaseControl Prepare(DeviceConnectionPanel panel) => panel.StopExecutionButton;
+    protected override BaseControl ControlOn(DeviceConnectionPanel panel) => panel.StopExecutionButton;
 }
 
 public sealed class WaitForGlobalPlayInput : WaitForControlStep
 {
-    /// <summary>With fewer than two start blocks it would be out of sight.</summary>
-    protected override BaseControl Prepare(DeviceConnectionPanel panel)
-    {
-        panel.StartExecutionButton.BringIntoView();
-        return panel.StartExecutionButton;
-    }
+    protected override BaseControl? ControlOn(DeviceConnectionPanel panel) => panel.StartExecutionButton is { IsDisplayed: true } play ? play : null;
 }
