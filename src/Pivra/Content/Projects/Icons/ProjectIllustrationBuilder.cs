@@ -33,8 +33,7 @@ public static class ProjectIllustrationBuilder
     private static ProjectIllustration.ProjectTag BuildTag(RectTransform root, ModelType model, Color paint)
     {
         var tag = root.Paper(model + "Tag").Across(height: 46, left: Opening).Inactive();
-        var eyelet = tag.Picture("Disc", width: 22).Named("Paint").Right(right: 10, y: 1).Tinted(paint);
-        eyelet.Picture("Disc", width: 9).Named("Hole").Tinted(Paints.Paper);
-        return new(model, tag.Object, tag.Text("Name", "", Letters.Caption.OneLine).Stretch(left: 18, right: 36));
+        tag.Sliced("ClothTape").Right(right: -20, width: 60, height: 22).PivotAt(0.5f, 0.5f).Turned(86).Tinted(paint);
+        return new(model, tag.Object, tag.Text("Name", "", Letters.Caption.OneLine).Stretch(left: 18, right: 32));
     }
 }
