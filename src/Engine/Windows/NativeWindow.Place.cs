@@ -98,8 +98,10 @@ public sealed unsafe partial class NativeWindow
     internal void PutFrame(Rectangle frame)
     {
         var borders = Borders;
-        SDL_SetWindowPosition(window, frame.X + borders.Left, frame.Y + borders.Top);
+
+        // In this order: in its old size it may not fit there, and the desktop would push it back.
         SDL_SetWindowSize(window, frame.Width - borders.Left - borders.Right, frame.Height - borders.Top - borders.Bottom);
+        SDL_SetWindowPosition(window, frame.X + borders.Left, frame.Y + borders.Top);
     }
 
     /// <summary>Brings it back if it is minimised.</summary>
