@@ -1,7 +1,6 @@
 using Engine.Objects;
 using Engine.Windows;
 using Halix;
-using Pivra;
 using StandIns;
 
 namespace Desktop;
@@ -13,10 +12,13 @@ namespace Desktop;
 /// <param name="plan">The place of its window at the start.</param>
 internal sealed class HubAtHand(SimulatedKit kit, WindowSystem system, WindowLoop loop, WindowPlan plan, WorldWindow app)
 {
+    private const double SecondsBetweenLooks = 0.5;
+
     private ConnectionFlowController? flow;
     private DynamicBriefingController? bubbles;
     private WorldWindow? window;
     private bool wasAskedFor;
+    private double looksAt;
 
     private static bool IsOnCanvas => SceneChanger.Instance?.Current?.SceneType == EScene.CodeCanvas;
 
@@ -53,17 +55,28 @@ internal sealed class HubAtHand(SimulatedKit kit, WindowSystem system, WindowLoo
 
     private T? Find<T>(ref T? known) where T : Component => known = known.IsAlive() ? known : app.World.FindComponent<T>();
 
+    /// <summary>Whoever puts it away while it is asked for has its rest until the next time.</summary>
     private void BringBack()
     {
-        var isAskedFor = IsAskedFor;
-        if (isAskedFor && !wasAskedFor)
+        if (window is null or { IsClosed: false, IsMinimized: false })
         {
-            if (window is { IsClosed: true })
-                kit.OpenWindowAgain(system, loop, plan, KeepInSight);
-            else if (window is { IsMinimized: true })
-                window.Restore();
+            wasAskedFor = true;
+            return;
         }
 
+        var now = app.World.Clock.Time;
+        if (now < looksAt)
+            return;
+
+        looksAt = now + SecondsBetweenLooks;
+        var (isAskedFor, before) = (IsAskedFor, wasAskedFor);
         wasAskedFor = isAskedFor;
+        if (!isAskedFor || before)
+            return;
+
+        if (window.IsClosed)
+            kit.OpenWindowAgain(system, loop, plan, KeepInSight);
+        else
+            window.Restore();
     }
 }

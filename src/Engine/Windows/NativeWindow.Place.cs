@@ -1,4 +1,5 @@
 using System.Drawing;
+using System.Runtime.InteropServices;
 using SDL;
 using Color = Engine.Drawing.Color;
 using static SDL.SDL3;
@@ -8,12 +9,18 @@ namespace Engine.Windows;
 /// <summary>Where it lies on the desktop, and over what. Here all is in the desktop's units, counted from the upper left.</summary>
 public sealed unsafe partial class NativeWindow
 {
-    private static readonly bool IsOnX11 = SDL_GetCurrentVideoDriver() == "x11";
+    private static readonly string? Driver = SDL_GetCurrentVideoDriver();
+
+    /// <summary>Also for Windows' programs under Wine.</summary>
+    private static readonly bool IsOnLinuxDesktop = Driver == "x11" || (OperatingSystem.IsWindows() && NativeLibrary.TryGetExport(NativeLibrary.Load("ntdll"), "wine_get_version", out _));
 
     private readonly Color ground;
     private (Rectangle Owner, Size Own) placedFor;
     private bool ownerHadFocus = true;
     private (NativeWindow? Other, bool IsOnTop) layer;
+
+    /// <summary>Wayland places windows by itself, and doesn't tell where.</summary>
+    internal static bool CanBePlaced => Driver != "wayland";
 
     /// <summary>Without its frame.</summary>
     internal Rectangle Place
@@ -107,20 +114,30 @@ public sealed unsafe partial class NativeWindow
     /// <summary>Brings it back if it is minimised.</summary>
     internal void Restore() => SDL_RestoreWindow(window);
 
-    internal void Raise() => SDL_RaiseWindow(window);
+    /// <summary>Puts it over the program's other windows.</summary>
+    internal void Raise(bool takesFocus)
+    {
+        SDL_SetHint(SDL_HINT_WINDOW_ACTIVATE_WHEN_RAISED, "0"u8);
+        SDL_RaiseWindow(window);
+        SDL_ResetHint(SDL_HINT_WINDOW_ACTIVATE_WHEN_RAISED);
+        if (takesFocus && !HasFocus)
+            SDL_RaiseWindow(window);
+    }
 
     /// <summary>Keeps it above another window, whichever of the two is in use, until it is called with none.</summary>
     internal void StayOver(NativeWindow? other)
     {
         // Some desktops minimise an owner with what it owns. Whatever lies above all else needs none, but would cover other
         // programs too, and itself lies under a full screen.
-        var isOnTop = other != null && IsOnX11 && system.HasFocus && !other.IsFullScreen;
+        var isOnTop = other != null && IsOnLinuxDesktop && system.HasFocus && !other.IsFullScreen;
         if ((other, isOnTop) == layer)
             return;
 
         layer = (other, isOnTop);
         SDL_SetWindowParent(window, other == null || isOnTop ? null : other.window);
         SDL_SetWindowAlwaysOnTop(window, isOnTop);
+        if (other != null && system.HasFocus)
+            Raise(takesFocus: false);
     }
 
     /// <summary>Goes to the other window's middle whenever that has moved, and takes the focus when that gets it.</summary>

@@ -5,7 +5,7 @@ namespace Engine.Windows;
 /// <summary>Finds the place of a window that is to be seen beside a main one, however large that grows. Where the user puts it, it stays.</summary>
 /// <param name="home">Where it lies for as long as the main window leaves that free. All places are those of whole windows, with their frames.</param>
 /// <param name="least">Its least width.</param>
-internal sealed class SidePlace(Rectangle home, int least)
+public sealed class SidePlace(Rectangle home, int least)
 {
     /// <summary>Frames of windows side by side may overlap.</summary>
     private const int Slack = 8;

@@ -31,6 +31,11 @@ internal sealed class SideWindow(NativeWindow window, NativeWindow main, Func<bo
     {
         if (main.IsGone || main.IsMinimized)
             return;
+        if (!NativeWindow.CanBePlaced)
+        {
+            window.StayOver(isNeeded() ? main : null);
+            return;
+        }
 
         if ((window.Frame, main.Place) is var now && now != seen)
             Await(now);
@@ -44,7 +49,7 @@ internal sealed class SideWindow(NativeWindow window, NativeWindow main, Func<bo
 
         var isInTheWay = !needed && !window.IsMinimized && LiesOver;
         if (isInTheWay && !wasInTheWay && !wasPutByUser)
-            main.Raise();
+            main.Raise(takesFocus: true);
         (wasNeeded, wasInTheWay) = (needed, isInTheWay);
     }
 
