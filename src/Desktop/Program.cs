@@ -1,5 +1,6 @@
 using System.Runtime;
 using Bluetooth.BlueZ;
+using Cardboard;
 using Desktop;
 using Desktop.Developers;
 using Engine.Drawing;
@@ -57,7 +58,7 @@ static void Run(Options options)
     using var soundCard = new SoundCard(world);
 
     // The window comes first, so that the app measures the screen that it really has.
-    var app = new WindowPlan(name, new(1280, 800), Least: new(800, 500));
+    var app = new WindowPlan(name, new(1280, 800), Least: new(800, 500)) { Ground = Paints.Table };
     var row = system.Arrange(options.HasHubWindow ? [app, SimulatedKit.Window] : [app]);
     var loop = new WindowLoop(system);
     var window = new WorldWindow(system, world, row[0]);
@@ -75,8 +76,8 @@ static void Run(Options options)
     var (kit, services) = (simulation?.Kit, simulation?.Services ?? Surroundings.Beside(radio!, world, servicesFolder));
     new TabWindow(services.Tab, system, loop, window).Follow();
     OpenFirstScreen(world, options, kit, services);
-    if (options.HasHubWindow)
-        kit?.UnpackInWindow(system, loop, row[1]);
+    if (kit is not null && options.HasHubWindow)
+        new HubAtHand(kit, system, loop, row[1], window).Unpack();
     else
         kit?.LeaveUnattended();
 

@@ -34,13 +34,16 @@ public sealed class SimulatedKit
     /// <summary>The phone's radio, and all that is in its reach.</summary>
     public BlePlugin Plugin => plugin;
 
-    public void SwitchOn() => plugin.Peripherals.Add(hub);
+    public void SwitchOn()
+    {
+        if (!plugin.Peripherals.Contains(hub))
+            plugin.Peripherals.Add(hub);
+    }
 
     /// <summary>Without its window nobody can handle the hub. So it is in reach and whole, and comes on again after every switch-off.</summary>
     public void LeaveUnattended()
     {
-        if (!plugin.Peripherals.Contains(hub))
-            SwitchOn();
+        SwitchOn();
         hub.State.Radio.IsOutOfReach = hub.State.IsOverheating = false;
         Fit(Socket.C, IoType.VisionSensor);
         Fit(Socket.D, IoType.TachoMotor);
@@ -51,15 +54,19 @@ public sealed class SimulatedKit
     /// Opens the hub's window after the app's, with the hub switched off, as it comes out of its box. Until the window is
     /// there nothing else touches the hub.
     /// </summary>
-    public void UnpackInWindow(WindowSystem system, WindowLoop loop, WindowPlan window)
+    /// <param name="opened">Gets the window as soon as it is there.</param>
+    public void UnpackInWindow(WindowSystem system, WindowLoop loop, WindowPlan window, Action<WorldWindow> opened)
     {
         hub.SwitchOff();
-        loop.AddLater(() => LayTable(window), table =>
-        {
-            var opened = SwitchOnInWindow(system, table, window with { TakesFocus = false });
-            opened.Closed += LeaveUnattended;
-            return opened;
-        });
+        loop.AddLater(() => LayTable(window), table => Attend(system, table, window, opened));
+    }
+
+    /// <summary>Opens the window of a hub that was left unattended, which stays as it is.</summary>
+    /// <inheritdoc cref="UnpackInWindow" path="/param"/>
+    public void OpenWindowAgain(WindowSystem system, WindowLoop loop, WindowPlan window, Action<WorldWindow> opened)
+    {
+        app.Phases.Input -= hub.SwitchOn;
+        loop.Add(Attend(system, LayTable(window), window, opened));
     }
 
     /// <summary>Opens the hub's window for whoever runs its frames.</summary>
@@ -73,6 +80,14 @@ public sealed class SimulatedKit
     {
         SwitchOn();
         return new WorldWindow(system, table, window);
+    }
+
+    private WorldWindow Attend(WindowSystem system, World table, WindowPlan window, Action<WorldWindow> opened)
+    {
+        var attended = SwitchOnInWindow(system, table, window with { TakesFocus = false });
+        attended.Closed += LeaveUnattended;
+        opened(attended);
+        return attended;
     }
 
     private void Fit(Socket socket, IoType type)

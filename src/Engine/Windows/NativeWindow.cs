@@ -1,4 +1,3 @@
-using System.Drawing;
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Geometry;
@@ -11,20 +10,18 @@ using static SDL.SDL3;
 namespace Engine.Windows;
 
 /// <summary>A window of the desktop. Points and sizes are pixels, counted from the lower left.</summary>
-public sealed unsafe class NativeWindow : IDisposable
+public sealed unsafe partial class NativeWindow : IDisposable
 {
     private const float DotsPerInch = 96;
 
     private readonly WindowSystem system;
     private readonly SDL_Window* window;
     private SDL_Surface* converted;
-    private (Rectangle Owner, Size Own) placedFor;
-    private bool ownerHadFocus = true;
 
     internal NativeWindow(WindowSystem system, WindowPlan plan, NativeWindow? owner)
     {
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-        this.system = system;
+        (this.system, ground) = (system, plan.Ground);
         window = SDL_CreateWindow(plan.Title, plan.Size.Width, plan.Size.Height, flags);
         if (window == null)
             throw new CannotStartException($"The window \"{plan.Title}\" could not be opened: {SDL_GetError()}.");
@@ -52,6 +49,8 @@ public sealed unsafe class NativeWindow : IDisposable
     public bool HasFocus { get; private set; }
 
     public bool IsMinimized { get; private set; }
+
+    internal bool IsGone { get; private set; }
 
     /// <summary>Whether the user wants it closed. That is up to whoever opened it.</summary>
     public bool IsCloseRequested { get; internal set; }
@@ -85,38 +84,13 @@ public sealed unsafe class NativeWindow : IDisposable
     /// <summary>Pixels for one of the desktop's units.</summary>
     private float Density => Math.Max(SDL_GetWindowPixelDensity(window), 0.1f);
 
-    /// <summary>Without its frame, in the desktop's units.</summary>
-    private Rectangle Place
-    {
-        get
-        {
-            int left, top, width, height;
-            SDL_GetWindowPosition(window, &left, &top);
-            SDL_GetWindowSize(window, &width, &height);
-            return new Rectangle(left, top, width, height);
-        }
-    }
-
-    /// <summary>Where on its screen a window can lie with its title bar in view.</summary>
-    private Rectangle Room
-    {
-        get
-        {
-            SDL_Rect screen;
-            int titleBar;
-            SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &screen);
-            SDL_GetWindowBordersSize(window, &titleBar, null, null, null);
-            return new Rectangle(screen.x, screen.y + titleBar, screen.w, screen.h - titleBar);
-        }
-    }
-
     /// <summary>The memory for its next picture, which holds the last one unless the size has changed.</summary>
     public PixelBuffer BeginPicture()
     {
         var surface = Surface();
         if (!IsDrawnAsIs(surface->format))
             surface = ConvertedFor(surface);
-        return new PixelBuffer(surface->pixels, surface->w, surface->h, surface->pitch);
+        return new PixelBuffer(surface->pixels, surface->w - CededPixels, surface->h, surface->pitch);
     }
 
     /// <summary>Shows what was drawn into that memory.</summary>
@@ -132,6 +106,8 @@ public sealed unsafe class NativeWindow : IDisposable
 
         if (changed.Count > 0)
             SDL_UpdateWindowSurfaceRects(window, areas, changed.Count);
+        if (NeedsPicture && CededPixels > 0)
+            FillCeded();
         NeedsPicture = false;
     }
 
@@ -141,6 +117,7 @@ public sealed unsafe class NativeWindow : IDisposable
         foreach (var other in system.Windows.Where(other => SDL_GetWindowParent(other.window) == window))
             SDL_SetWindowParent(other.window, null);
         system.Forget(this);
+        IsGone = true;
         SDL_DestroySurface(converted);
         SDL_DestroyWindow(window);
     }
@@ -195,41 +172,11 @@ public sealed unsafe class NativeWindow : IDisposable
         HasIcon = true;
     }
 
-    /// <summary>Goes to the other window's middle whenever that has moved, and takes the focus when that gets it.</summary>
-    internal void KeepOver(NativeWindow owner)
-    {
-        var places = (owner.Place, Place.Size);
-        if (places != placedFor)
-        {
-            var corner = WindowPlan.Over(owner.Place, Place.Size, owner.Room);
-            SDL_SetWindowPosition(window, corner.X, corner.Y);
-        }
-
-        if (owner.HasFocus && !ownerHadFocus)
-            SDL_RaiseWindow(window);
-        (placedFor, ownerHadFocus) = (places, owner.HasFocus);
-    }
-
     /// <summary>The desktop's units run from the upper left corner. Of its pixels, the lower left one is (0, 0).</summary>
     internal Vector2 ToPixels(float x, float y) => new(x * Density, Height - 1 - y * Density);
 
-    /// <summary>Where a point of another window lies in this one, in the desktop's units.</summary>
-    internal (float X, float Y) PlaceSeenFrom(NativeWindow other, float x, float y)
-    {
-        int left, top, otherLeft, otherTop;
-        SDL_GetWindowPosition(window, &left, &top);
-        SDL_GetWindowPosition(other.window, &otherLeft, &otherTop);
-        return (x + otherLeft - left, y + otherTop - top);
-    }
-
     private static bool IsDrawnAsIs(SDL_PixelFormat format) =>
         format is SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888;
-
-    private void BelongTo(NativeWindow owner)
-    {
-        SDL_SetWindowParent(window, owner.window);
-        KeepOver(owner);
-    }
 
     /// <summary>To some desktops the least size is only a wish.</summary>
     private void KeepLeastSize(int width, int height)
@@ -243,7 +190,7 @@ public sealed unsafe class NativeWindow : IDisposable
     {
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
-        (Width, Height) = (width, height);
+        (Width, Height) = (width - CededPixels, height);
     }
 
     private SDL_Surface* Surface()

@@ -1,4 +1,5 @@
 using System.Drawing;
+using Color = Engine.Drawing.Color;
 
 namespace Engine.Windows;
 
@@ -11,6 +12,9 @@ public sealed record WindowPlan(string Title, Size Size, Size Least = default)
 
     /// <summary>Whether it takes the keys and the wheel from the window that has them, as it opens.</summary>
     public bool TakesFocus { get; init; } = true;
+
+    /// <summary>Shows where another window is to lie over it and doesn't yet.</summary>
+    public Color Ground { get; init; }
 
     /// <summary>
     /// Puts windows side by side in the middle of a room. Where that is too small they all give way alike, but none below

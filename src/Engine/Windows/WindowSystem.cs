@@ -1,3 +1,4 @@
+using System.Drawing;
 using System.Globalization;
 using Engine.Drawing;
 using Engine.Input;
@@ -15,6 +16,9 @@ public sealed unsafe class WindowSystem : IDisposable
 
     /// <summary>Room for what the desktop puts on top of a window; it tells how much only once the window shows.</summary>
     private const int TitleBar = 40;
+
+    /// <summary>The same for its other edges.</summary>
+    private const int Border = 8;
 
     private const int IconSize = 128;
 
@@ -75,8 +79,9 @@ public sealed unsafe class WindowSystem : IDisposable
             return plans;
 
         var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
-        var titleBar = (int)(TitleBar * scale);
-        return WindowPlan.InRow(new(screen.x, screen.y + titleBar, screen.w, screen.h - titleBar), Array.ConvertAll(plans, plan => plan.Scaled(scale)));
+        var (titleBar, border) = ((int)(TitleBar * scale), (int)(Border * scale));
+        var room = Rectangle.FromLTRB(screen.x + border, screen.y + titleBar, screen.x + screen.w - border, screen.y + screen.h - border);
+        return WindowPlan.InRow(room, Array.ConvertAll(plans, plan => plan.Scaled(scale)));
     }
 
     /// <param name="owner">A window that the new one always lies above.</param>

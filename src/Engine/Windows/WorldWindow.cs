@@ -12,6 +12,7 @@ public sealed class WorldWindow
     private readonly WindowSystem system;
     private readonly NativeWindow window;
     private readonly WorldWindow? covered;
+    private SideWindow? side;
     private int covers;
     private double uncoveredAt = double.NegativeInfinity;
     private double? closedAt;
@@ -42,6 +43,14 @@ public sealed class WorldWindow
     /// <summary>Whether the window has gone, and all objects of the world with it.</summary>
     public bool IsClosed { get; private set; }
 
+    public bool IsMinimized => window.IsMinimized;
+
+    /// <summary>Sees to it that it can be seen beside another window whenever it is needed, however large that one is.</summary>
+    public void KeepInSight(WorldWindow main, Func<bool> isNeeded) => side = new SideWindow(window, main.window, isNeeded);
+
+    /// <summary>Brings it back if it is minimised.</summary>
+    public void Restore() => window.Restore();
+
     /// <summary>Begins to close it, as when the user does.</summary>
     public void Close() => window.IsCloseRequested = true;
 
@@ -57,6 +66,8 @@ public sealed class WorldWindow
 
         if (!isWithinDrag && covered is { IsClosed: false })
             window.KeepOver(covered.window);
+        if (!isWithinDrag)
+            side?.Follow();
         UpdateScreen();
         UpdateState();
         if (!World.IsPaused || World.RunsWhilePaused)
@@ -119,6 +130,7 @@ public sealed class WorldWindow
 
         World.RaiseQuit();
         World.Dispose();
+        side?.End();
         window.Dispose();
         IsClosed = true;
         covered?.Uncover();

@@ -105,6 +105,28 @@ public sealed unsafe class WorldWindowTests : IDisposable
     }
 
     [Fact]
+    public void One_that_fills_the_screen_gives_its_side_to_another_only_while_that_is_needed()
+    {
+        var (isNeeded, whole) = (false, 1024);
+        var filling = new WorldWindow(system, TestWorld.Create(), new WindowPlan("Filling", new(whole, 768)) { Place = new(0, 0) });
+        var other = new WorldWindow(system, TestWorld.Create(), new WindowPlan("Other", new(100, 100)) { Place = new(10, 10) });
+        other.KeepInSight(filling, () => isNeeded);
+
+        List<float> widths = [.. new[] { false, true, false, true }.Select(needed => FindWidth(() => isNeeded = needed)), FindWidth(other.Close)];
+
+        Assert.Equal([whole, widths[1], whole, widths[1], whole], widths);
+        Assert.InRange(widths[1], whole / 2, whole - 100);
+
+        float FindWidth(Action change)
+        {
+            change();
+            other.RunFrame();
+            filling.RunFrame();
+            return filling.World.Screen.Width;
+        }
+    }
+
+    [Fact]
     public void Closing_waits_for_work_under_way_but_not_forever()
     {
         world.IsBusy = () => true;

@@ -17,19 +17,22 @@ public sealed class Desk : IDisposable
     private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("journey-");
     private readonly Process screen;
     private readonly Process devices;
+    private readonly Process? manager;
     private readonly string displayName = "";
     private readonly nint display;
 
-    private Desk(Size window)
+    /// <param name="isFilled">Whether the screen is only as large as the window, which a window manager maximises there.</param>
+    private Desk(Size window, bool isFilled)
     {
-        // Both windows open side by side in the middle. So the main one can grow to the left edge without going under the other.
+        // Else both windows open side by side in the middle, and the main one can grow to the left edge without going under the other.
         Window = window;
-        room = new Size((2 * window.Width) - UsualWindow.Width + HubWidth, window.Height + 200);
+        room = isFilled ? window : new Size((2 * window.Width) - UsualWindow.Width + HubWidth, window.Height + 200);
         screen = Start(Prepare("Xvfb", "-displayfd", "1", "-screen", "0", $"{room.Width}x{room.Height}x24", "-nolisten", "tcp", "-terminate"));
         displayName = ":" + (screen.StandardOutput.ReadLine() ?? throw new JourneyException($"The virtual screen doesn't start: {screen.StandardError.ReadToEnd()}"));
         screen.BeginErrorReadLine();
         display = Xlib.XOpenDisplay(displayName);
         devices = Start(Prepare("xdotool", "-"));
+        manager = isFilled ? Start(Prepare("openbox")) : null;
     }
 
     /// <summary>The size that the child gives the main one.</summary>
@@ -47,26 +50,11 @@ public sealed class Desk : IDisposable
     public static bool Play(Action<Desk> journey) => Play(UsualWindow, journey);
 
     /// <inheritdoc cref="Play(Action{Desk})"/>
-    public static bool Play(Size window, Action<Desk> journey)
-    {
-        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-        Desk? desk = null;
-        try
-        {
-            journey(desk = new Desk(window));
-            return true;
-        }
-        catch (Exception failure)
-        {
-            Console.WriteLine($"\nThe journey has failed. {(failure is JourneyException ? failure.Message : failure)}");
-            desk?.LeaveEvidence();
-            return false;
-        }
-        finally
-        {
-            desk?.Dispose();
-        }
-    }
+    public static bool Play(Size window, Action<Desk> journey) => Play(() => new Desk(window, isFilled: false), journey);
+
+    /// <summary>With the main window maximised.</summary>
+    /// <inheritdoc cref="Play(Action{Desk})"/>
+    public static bool PlayMaximised(Size screen, Action<Desk> journey) => Play(() => new Desk(screen, isFilled: true), journey);
 
     /// <summary>Starts the program, and doesn't wait for it.</summary>
     public RunningApp StartApp(params string[] arguments)
@@ -78,6 +66,7 @@ public sealed class Desk : IDisposable
     public void Dispose()
     {
         App?.Dispose();
+        manager?.Kill();
         devices.StandardInput.Close();
         devices.WaitForExit();
         _ = Xlib.XCloseDisplay(display);
@@ -96,7 +85,7 @@ public sealed class Desk : IDisposable
         }
         catch (Win32Exception)
         {
-            throw new JourneyException($"{start.FileName} is missing. Debian has the tools in the packages xvfb, xdotool and imagemagick.");
+            throw new JourneyException($"{start.FileName} is missing. Debian has the tools in the packages xvfb, xdotool, imagemagick and openbox.");
         }
     }
 
@@ -122,9 +111,33 @@ public sealed class Desk : IDisposable
 
     internal nint? FindWindow(string title) => nint.TryParse(Run("xdotool", "search", "--onlyvisible", "--name", $"^{title}$"), out var window) ? window : null;
 
-    internal void Enlarge(nint window) => Operate($"windowmove {window} 0 0 windowsize --sync {window} {Window.Width} {Window.Height}");
+    /// <summary>Where there is a window manager, by a double click on the title bar.</summary>
+    internal void Enlarge(nint window) => Operate(manager is null
+        ? $"windowmove {window} 0 0 windowsize --sync {window} {Window.Width} {Window.Height}"
+        : $"mousemove --window {window} 300 -8 click --repeat 2 --delay 100 1");
 
     internal void AskToClose(nint window) => Xlib.AskToClose(display, window);
+
+    private static bool Play(Func<Desk> prepare, Action<Desk> journey)
+    {
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        Desk? desk = null;
+        try
+        {
+            journey(desk = prepare());
+            return true;
+        }
+        catch (Exception failure)
+        {
+            Console.WriteLine($"\nThe journey has failed. {(failure is JourneyException ? failure.Message : failure)}");
+            desk?.LeaveEvidence();
+            return false;
+        }
+        finally
+        {
+            desk?.Dispose();
+        }
+    }
 
     private string Run(string tool, params string[] arguments)
     {

@@ -1,12 +1,16 @@
 using System.Diagnostics;
+using System.Drawing;
 using Journey;
 
 var clock = Stopwatch.StartNew();
-return Desk.Play(desk =>
+var isPlayed = Desk.Play(desk =>
 {
     Visit(desk, day => day.Play());
     Visit(desk, day => day.ComeBack());
-}) ? 0 : 1;
+});
+
+Tell("Another child fills a small screen with the program.");
+return isPlayed && Desk.PlayMaximised(new Size(1366, 768), desk => Visit(desk, day => day.Play())) ? 0 : 1;
 
 void Visit(Desk desk, Action<FirstDay> play)
 {
