@@ -134,8 +134,10 @@ public sealed unsafe partial class NativeWindow
             return;
 
         layer = (other, isOnTop);
-        SDL_SetWindowParent(window, other == null || isOnTop ? null : other.window);
+        SDL_SetWindowParent(window, null);
         SDL_SetWindowAlwaysOnTop(window, isOnTop);
+        if (other != null && !isOnTop)
+            SDL_SetWindowParent(window, other.window);
         if (other != null && system.HasFocus)
             Raise(takesFocus: false);
     }
