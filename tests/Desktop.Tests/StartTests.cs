@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Text;
+using System.Text.RegularExpressions;
 using Engine.Files;
 
 namespace Desktop.Tests;
@@ -6,6 +8,9 @@ namespace Desktop.Tests;
 /// <summary>The real program, on a machine without a screen.</summary>
 public sealed class StartTests : IDisposable
 {
+    private const string Program = "Desktop.dll";
+    private const string Library = "libSDL3.so";
+
     private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("desktop-");
 
     public void Dispose() => home.Delete(recursive: true);
@@ -47,9 +52,27 @@ public sealed class StartTests : IDisposable
         Assert.Empty(home.GetFileSystemInfos());
     }
 
-    private (int Code, string Output, string Error) Run(string arguments, string dataFolder = "")
+    /// <summary>A library that asks for a newer system than there is fails here as the real one does on an old system.</summary>
+    [Fact]
+    public void A_system_that_is_too_old_is_told_which_ones_will_do()
     {
-        var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(AppContext.BaseDirectory, "Desktop.dll")}\" {arguments}") { RedirectStandardOutput = true, RedirectStandardError = true };
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Elsewhere no library asks for a version of the system's.");
+        var program = home.CreateSubdirectory("program").FullName;
+        foreach (var path in Directory.EnumerateFileSystemEntries(AppContext.BaseDirectory).Where(path => Path.GetFileName(path) is not (Program or Library)))
+            File.CreateSymbolicLink(Path.Combine(program, Path.GetFileName(path)), path);
+        File.Copy(Path.Combine(AppContext.BaseDirectory, Program), Path.Combine(program, Program));
+        var library = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, Library), Encoding.Latin1);
+        File.WriteAllText(Path.Combine(program, Library), library.Replace("GLIBC_2.", "GLIBC_9."), Encoding.Latin1);
+
+        var (code, _, error) = Run("", folder: program);
+
+        Assert.Equal(1, code);
+        Assert.EndsWith($"glibc 2.{Regex.Matches(library, @"GLIBC_2\.(\d+)").Max(version => int.Parse(version.Groups[1].Value))}.", Assert.Single(error.TrimEnd().Split('\n')));
+    }
+
+    private (int Code, string Output, string Error) Run(string arguments, string dataFolder = "", string? folder = null)
+    {
+        var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(folder ?? AppContext.BaseDirectory, Program)}\" {arguments}") { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["XDG_DATA_HOME"] = Path.Combine(home.FullName, dataFolder);
         start.Environment.Remove("DISPLAY");
         start.Environment.Remove("WAYLAND_DISPLAY");

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using SDL;
 
 namespace Engine.Platform;
 
@@ -17,11 +18,28 @@ public static class SystemLibraries
 
     private static readonly (string Package, string[] Files)[] ForWindows = [("libx11-6", ["libX11.so.6"]), ("libxext6", ["libXext.so.6"])];
 
-    /// <exception cref="CannotStartException">One is missing.</exception>
-    public static void Require(string program) => Require(program, ForAll);
+    /// <exception cref="CannotStartException">One is missing or too old.</exception>
+    public static void Require(string program)
+    {
+        Require(program, ForAll);
+        RequireNewSystem(program);
+    }
 
-    /// <inheritdoc cref="Require(string)"/>
+    /// <exception cref="CannotStartException">One is missing.</exception>
     internal static void RequireForWindows(string program) => Require(program, ForWindows);
+
+    /// <summary>Of all that the program brings, SDL needs the newest system.</summary>
+    private static void RequireNewSystem(string program)
+    {
+        try
+        {
+            NativeLibrary.Load(nameof(SDL3), typeof(SDL3).Assembly, searchPath: null);
+        }
+        catch (DllNotFoundException error) when (error.Message.Contains("version `GLIBC_"))
+        {
+            throw new CannotStartException($"{program} needs a newer system than this one: Debian 12, Ubuntu 22.04, or any other Linux with glibc 2.34.", error);
+        }
+    }
 
     private static void Require(string program, (string Package, string[] Files)[] libraries)
     {
