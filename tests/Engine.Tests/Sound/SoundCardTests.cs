@@ -50,14 +50,31 @@ public sealed class SoundCardTests : IDisposable
     {
         using var server = new SoundServer(home);
         server.Start();
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pulseaudio");
-        SDL_setenv_unsafe("PULSE_SERVER", server.Address, 1);
-        using var card = new SoundCard(world);
+        using var card = Join(server);
         Assert.True(world.StepUntil(() => server.IsInUse, seconds: 60));
 
         server.Stop();
         server.Start();
         Assert.True(world.StepUntil(() => server.IsInUse, seconds: 60));
+    }
+
+    /// <summary>Each call holds up a frame.</summary>
+    [Fact]
+    public void A_sound_server_that_stays_away_is_called_ever_more_rarely()
+    {
+        using var server = new SoundServer(home);
+        server.Start();
+        using var card = Join(server);
+        server.Stop();
+
+        Assert.InRange(server.CountCallsWhile(() => world.StepSeconds(600)), 5, 50);
+    }
+
+    private SoundCard Join(SoundServer server)
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pulseaudio");
+        SDL_setenv_unsafe("PULSE_SERVER", server.Address, 1);
+        return new SoundCard(world);
     }
 
     private bool IsInUse() => Directory.EnumerateFiles("/proc/self/fd").Any(file => new FileInfo(file).LinkTarget == Microphone);

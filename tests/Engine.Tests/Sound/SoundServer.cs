@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Net.Sockets;
 
 namespace Engine.Tests.Sound;
 
@@ -41,6 +42,32 @@ internal sealed class SoundServer(DirectoryInfo home) : IDisposable
         server?.WaitForExit();
         server?.Dispose();
         server = null;
+    }
+
+    /// <summary>How often somebody wants to reach it while it is stopped. Nobody gets an answer.</summary>
+    public int CountCallsWhile(Action action)
+    {
+        File.Delete(Socket);
+        using var door = new Socket(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        door.Bind(new UnixDomainSocketEndPoint(Socket));
+        door.Listen();
+        var counting = Task.Run(() =>
+        {
+            for (var calls = 0; ; calls++)
+            {
+                try
+                {
+                    door.Accept().Dispose();
+                }
+                catch (SocketException)
+                {
+                    return calls;
+                }
+            }
+        });
+        action();
+        door.Close();
+        return counting.Result;
     }
 
     public void Dispose() => Stop();

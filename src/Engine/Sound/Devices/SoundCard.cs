@@ -13,7 +13,8 @@ namespace Engine.Sound.Devices;
 public sealed unsafe class SoundCard : IDisposable
 {
     private const float SecondsBetweenLooks = 1;
-    private const int LooksBeforeRestart = 3;
+    private const int LeastLooksBeforeRestart = 3;
+    private const int MostLooksBeforeRestart = 60;
     private const string PulseAudio = "pulseaudio";
     private const string PipeWire = "pipewire";
     private const string KernelDevices = "/dev/snd";
@@ -27,7 +28,8 @@ public sealed unsafe class SoundCard : IDisposable
     private SDL_AudioStream* output;
     private (int Outputs, int Inputs) devices;
     private float sinceLastLook;
-    private int looksWithoutServer;
+    private int looksWithoutLoudspeaker;
+    private int looksBeforeRestart = LeastLooksBeforeRestart;
 
     /// <summary>Whether the loudspeaker has asked for sound since the last look.</summary>
     private volatile bool isHungry;
@@ -80,7 +82,7 @@ public sealed unsafe class SoundCard : IDisposable
             return;
 
         sinceLastLook = 0;
-        FollowServer();
+        FollowServer(hasNews: ListDevices() != devices);
         var found = ListDevices();
         if (found == devices)
             return;
@@ -132,18 +134,25 @@ public sealed unsafe class SoundCard : IDisposable
     /// sound. Neither comes back without a new start, which only the thread that reads the windows' events may make. PulseAudio's
     /// also falls silent while another user is at the machine; to close it then would take until they leave.
     /// </summary>
-    private void FollowServer()
+    /// <param name="hasNews">
+    /// Whether devices have come or gone. PipeWire tells of a loudspeaker that is plugged in, but plays on it only after a new start.
+    /// </param>
+    private void FollowServer(bool hasNews)
     {
         if (driver is not (PulseAudio or PipeWire))
             return;
 
         var isGone = !HasLoudspeaker() || (driver == PipeWire && output != null && !isHungry);
         isHungry = false;
-        looksWithoutServer = isGone ? looksWithoutServer + 1 : 0;
-        if (looksWithoutServer < LooksBeforeRestart)
+        looksWithoutLoudspeaker = isGone ? looksWithoutLoudspeaker + 1 : 0;
+        if (!isGone || hasNews)
+            looksBeforeRestart = LeastLooksBeforeRestart;
+        if (looksWithoutLoudspeaker < looksBeforeRestart)
             return;
 
-        looksWithoutServer = 0;
+        // A machine may have no loudspeaker at all, and each new start holds up a frame.
+        looksWithoutLoudspeaker = 0;
+        looksBeforeRestart = Math.Min(2 * looksBeforeRestart, MostLooksBeforeRestart);
         LetGo();
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, driver);
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
