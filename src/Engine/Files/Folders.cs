@@ -23,16 +23,18 @@ public sealed class Folders
 
     public string StreamingAssetsUrl => FileUrl.OfFolder(StreamingAssets);
 
+    /// <summary>In which each of the user's programs keeps a folder of its own. File managers hide it. Empty when there is none.</summary>
+    public static string OfPrograms => Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+
     /// <summary>The folders of the user who runs the program.</summary>
     /// <exception cref="CannotStartException">They can't be made, or not be written to.</exception>
     public static Folders OfUser(string program)
     {
         var advice = OperatingSystem.IsLinux() ? "Set XDG_DATA_HOME to a folder that you may write to." : "See to it that you may write there.";
-        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        if (home == "")
+        if (OfPrograms == "")
             throw new CannotStartException($"{program} finds no folder for its data. {advice}");
 
-        return Writable(Path.Combine(home, program), program, advice);
+        return Writable(Path.Combine(OfPrograms, program), program, advice);
     }
 
     /// <summary>The same under a folder that the user has named.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine.Files;
 using Engine.Ui;
 using Kivo.Core.Configuration;
 using Kivo.Core.Legal;
@@ -101,6 +102,7 @@ public sealed class LocalizationTests : ServicesTest
             Assert.Equal(english, LanguageItem.Load(locale)!.texts.Keys.Order());
             for (var policy = PolicyType.TermsOfUse; policy < PolicyType.Count; policy++)
                 Assert.DoesNotContain("", Texts.GetPolicySections(policy).Append(Texts.GetPolicyTitle(policy)));
+            Assert.EndsWith("\n" + Folders.OfPrograms, Texts.GetPolicyBody(PolicyType.Privacy)[^1]);
         }
 
         Assert.All(Texts.SupportedLocales, locale => Assert.NotNull(locale.Flag));

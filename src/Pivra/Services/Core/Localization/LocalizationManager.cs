@@ -96,10 +96,10 @@ public sealed class LocalizationManager : Component
     public string GetPolicyTitle(PolicyType policy) => GetText(LegalTexts[policy].title);
 
     /// <summary>One text for each term.</summary>
-    public List<string> GetPolicySections(PolicyType policy) => [.. LegalTexts[policy].TermLists.SelectMany(terms => terms).Select(GetText)];
+    public List<string> GetPolicySections(PolicyType policy) => [.. LegalTexts[policy].TermLists.SelectMany(terms => terms).Select(GetLegalText)];
 
     /// <summary>One text for each list of terms.</summary>
-    public List<string> GetPolicyBody(PolicyType policy) => [.. LegalTexts[policy].TermLists.Select(terms => string.Concat(terms.Select(GetText)))];
+    public List<string> GetPolicyBody(PolicyType policy) => [.. LegalTexts[policy].TermLists.Select(terms => string.Concat(terms.Select(GetLegalText)))];
 
     /// <summary>That of a second root, which destroys itself, doesn't take the place of the first.</summary>
     protected override void OnCreated()
@@ -107,6 +107,9 @@ public sealed class LocalizationManager : Component
         if (!Registered.Value.IsAlive())
             Registered.Value = this;
     }
+
+    /// <summary>A "$" stands for the folder in which the app's folders lie.</summary>
+    private string GetLegalText(string term) => GetText(term).Replace("$", Folders.OfPrograms);
 
     /// <summary>Read when they are first needed: a run uses one locale, or two.</summary>
     private LanguageItem? TextsOf(Locale locale)
