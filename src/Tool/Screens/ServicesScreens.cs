@@ -24,7 +24,7 @@ internal static class ServicesScreens
         InTab("services-tab-first-account", (_, _) => Root.kivoidService.Login(adult: true).Done()),
         InTab("services-tab-accounts", ChooseAccount),
         InTab("services-tab-upgrade", Upgrade),
-        InTab("services-tab-help", (world, _) => world.Browser.Open(Hosts.WebSite + "en-us/help/connection")),
+        new("services-tab-help", ShowHelp),
         new("developers-services", ShowForDevelopers),
     ];
 
@@ -45,6 +45,14 @@ internal static class ServicesScreens
         world.StepUntil(() => services.Tab.Page is not null);
         world.Build(() => TabScene.Build(world, services.Tab));
     });
+
+    private static void ShowHelp(Stage stage)
+    {
+        InTab("", (_, _) => Open()).Show(stage);
+        stage.Spoken += Open;
+
+        void Open() => stage.World.Browser.Open($"{Hosts.WebSite}{stage.World.Display.Language.ToLowerInvariant()}/help/connection");
+    }
 
     private static SimulatedServices StandIn(World world) => new(world, Path.Combine(world.Folders.TemporaryCache, "services"), new Phone());
 

@@ -9,7 +9,7 @@ public class GatedLinkTests : AccountTest
 {
     [Theory]
     [InlineData("https://maker.test/a", "desktop")]
-    [InlineData("https://www.pivra.example/en-us/help/connection", "Connecting your hub")]
+    [InlineData("https://www.pivra.example/en-us/help/connection", "Help for grown-ups")]
     [InlineData("file:///etc/passwd", "")]
     public void ALinkOpensBehindTheGate_IfItIsAWebPage(string address, string shown)
     {

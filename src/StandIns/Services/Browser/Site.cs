@@ -1,6 +1,8 @@
 using System.Collections.Specialized;
+using System.Text.Json.Nodes;
 using System.Web;
 using Cardboard;
+using Engine.Files;
 using StandIns.Services.Accounts;
 using StandIns.Services.Core;
 using StandIns.Services.Server;
@@ -78,14 +80,24 @@ internal sealed class Site(ServiceServer server, AccountBook accounts, BrowserTa
 
     private NotePage Article(Uri address)
     {
-        var (sign, heading, text) = address.AbsolutePath.Split('/') switch
+        var path = address.AbsolutePath.Split('/');
+        if (path is [.., var culture, "help", "connection"])
+            return HelpForGrownUps(culture);
+
+        var (sign, heading, text) = path switch
         {
-            [.., "help", "connection"] => (Sign.Hub, "Connecting your hub",
-                "Switch Bluetooth on, and hold the hub close. Press its button: the light blinks while it waits for the app.\n\nNo light at all? It needs fresh batteries."),
             [.., "help", "blocks"] => (Sign.Bulb, "About blocks", "Snap blocks together behind a start block, and tap that: they run one after the other, from left to right."),
             [.., "legal", _] => (Sign.Book, "Privacy and cookies", "These simulated pages set no cookies and send nothing anywhere. What the app itself stores is told in its settings."),
             _ => (Sign.Globe, "Nothing here", "With real services a web page would show at this address."),
         };
         return new NotePage(sign, heading, text, Back, tab.Close);
+    }
+
+    /// <summary>Unlike all others it speaks the app's languages, since a button of the app's settings leads to it.</summary>
+    private NotePage HelpForGrownUps(string culture)
+    {
+        var languages = JsonNode.Parse(File.ReadAllText(Path.Combine(Folders.Shipped("simulated"), "help.json")))!;
+        var page = languages[culture] ?? languages["en-us"]!;
+        return new NotePage(Sign.Question, $"{page["heading"]}", string.Join("\n\n", page["text"]!.AsArray()), $"{page["back"]}", tab.Close);
     }
 }

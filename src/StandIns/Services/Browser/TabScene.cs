@@ -66,7 +66,7 @@ public static class TabScene
         if (note.UserId is { } user)
             paper.Avatar(user, size: 144);
         else
-            paper.Picture(note.Sign, size: 112).Tinted(Paints.Blue);
+            paper.Picture(note.Sign, size: 80).Tinted(Paints.Blue);
         paper.Text("Heading", note.Heading, Letters.Heading.Centered);
         paper.Text("Text", note.Text, Letters.Body.Centered);
         paper.Button("Go", Sign.Tick, Paints.Green).Captioned(note.Button).OnClick(note.Press);

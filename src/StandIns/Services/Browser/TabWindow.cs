@@ -31,6 +31,7 @@ public sealed class TabWindow(BrowserTab tab, WindowSystem system, WindowLoop lo
         shade.Shade();
 
         var world = new World();
+        world.Display.Language = app.World.Display.Language;
         world.Build(() => TabScene.Build(world, tab));
         var opened = new WorldWindow(system, world, system.Arrange(Plan)[0], over: app);
         opened.Closed += () =>

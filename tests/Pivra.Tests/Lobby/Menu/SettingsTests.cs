@@ -4,8 +4,10 @@ using Engine.Objects;
 using Engine.Ui;
 using Engine.Ui.Controls;
 using Halix;
+using Pivra.Localization;
 using Pivra.Services.Sync;
 using Pivra.Tests.Services;
+using Library = Tovmark.Localization.Localization;
 
 namespace Pivra.Tests.Lobby.Menu;
 
@@ -99,6 +101,19 @@ public sealed class SettingsTests : MenuTest
         World.AnswerGate(isParent);
         World.StepSeconds(2);
         Assert.Equal(isParent, Whole.Services.Tab.Address?.AbsolutePath.Contains("connection") == true);
+    }
+
+    [Fact]
+    public void The_help_is_headed_like_its_button_in_every_language()
+    {
+        ToLobby();
+        foreach (var culture in LocalizationUtilities.GetSupportedLanguages())
+        {
+            LocalizationManager.Instance.SetLanguage(culture);
+            World.StepUntil(() => !Library.IsChanging);
+            World.Browser.Open(KivoIntegrationHandler.Instance.GetEndPointURL("connectionsupport", LocalizationManager.GetCulture(""), ContentType.Application));
+            Assert.Equal(TextLocaliser.GetLocalisedString("Settings.Help"), Whole.Services.Tab.Page?.Heading);
+        }
     }
 
     [Fact]
