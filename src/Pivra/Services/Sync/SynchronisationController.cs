@@ -103,11 +103,14 @@ public sealed class SynchronisationController : SceneSingleton<SynchronisationCo
         RunStep(0);
     }
 
-    /// <summary>Locks the activities again. Whoever has logged out keeps what they have reached: it may be a sibling without an account who begins.</summary>
+    /// <summary>
+    /// Locks the activities again. Whoever isn't logged in any more, or can't be reached after a start without a network, keeps
+    /// what they have reached: it may be a sibling without an account who begins.
+    /// </summary>
     /// <returns>False when that can't be written now; then nothing is locked.</returns>
     public bool StartOver()
     {
-        if (Prefs.GetCurrentlyLoggedInAs().Length > 0 || SynchronisationUtil.LatestUser is not { Length: > 0 } owner)
+        if (SynchronisationUtil.LatestUser is not { Length: > 0 } owner || owner == User)
         {
             Prefs.ResetProgress();
             PivraProgressSynchroniser.UpdateResetTimestamp();

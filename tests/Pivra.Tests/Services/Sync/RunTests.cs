@@ -201,6 +201,31 @@ public class RunTests : SyncTest
         Assert.Equal(["Ada's", "77"], Notes.Concat(Sync.PivraSharingIgnoreListSynchroniser.GetIgnoreList()));
     }
 
+    [Theory]
+    [InlineData("has logged out")]
+    [InlineData("is out of reach")]
+    public void WhoeverStartsOverWhileAdaIsAwayTakesNothingFromHer(string ada)
+    {
+        LogIn();
+        Complete(11);
+        if (ada == "has logged out")
+        {
+            Await(Id.Logout());
+        }
+        else
+        {
+            Server.Switches.NoNetwork = true;
+            SwitchTo("device", user: null);
+            Server.Switches.NoNetwork = false;
+        }
+
+        Assert.True(Sync.StartOver());
+        Assert.Empty(Completed);
+        Become("Ada");
+
+        Assert.Equal([11], Completed);
+    }
+
     [Fact]
     public void LostPreferencesDontGiveOneChildsProgressToTheNext()
     {

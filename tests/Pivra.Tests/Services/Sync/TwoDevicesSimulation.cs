@@ -13,7 +13,7 @@ namespace Pivra.Tests.Services.Sync;
 /// Two children use two devices at random, on a network that fails in every way. Each edit adds to a project's note, so a
 /// note tells its whole history. None ever vanishes, but those that a child has thrown away in that very state: in the end
 /// there is one that begins with it. What they build in lessons stays on its device, but each finds their own there. Their
-/// little sister, who has no account, begins the lessons whenever nobody is logged in.
+/// little sister, who has no account, begins the lessons when the app shows nobody as logged in.
 /// </summary>
 public class TwoDevicesSimulation : SyncTest
 {
@@ -56,7 +56,7 @@ public class TwoDevicesSimulation : SyncTest
     public void NoWorkIsLost_AndInTheEndTheDevicesAgree(int seed)
     {
         dice = new Random(seed);
-        Switch("device");
+        Switch("device", user);
         StandIns.Accounts.Add("Bo");
 
         for (var turn = 1; turn <= 120; turn++)
@@ -145,7 +145,7 @@ public class TwoDevicesSimulation : SyncTest
                 break;
             case ( < 74, _):
                 Server.Switches.NoNetwork = false;
-                Switch(Any(Devices));
+                Switch(Any(Devices), user);
                 if (dice.Next(3) == 0)
                     RunTwiceSlowly();
                 break;
@@ -154,11 +154,7 @@ public class TwoDevicesSimulation : SyncTest
                 Become(user = Any(Users));
                 break;
             case ( < 81, _):
-                Server.Switches.NoNetwork = false;
-                Await(Id.Logout());
-                Assert.True(Sync.StartOver());
-                Array.ForEach(Lessons, lesson => File.WriteAllText(ProgramOf(lesson), "their sister's"));
-                Become(user = Any(Users));
+                LetSisterBegin();
                 break;
             default:
                 Sync.Synchronise();
@@ -171,6 +167,20 @@ public class TwoDevicesSimulation : SyncTest
     {
         var folder = PathUtility.DefaultActivityZIBFolderPath(DataStorage.GetActivity(lesson)!);
         return Path.Combine(Directory.CreateDirectory(folder).FullName, PersistenceUtil.ProgramJsonFileName);
+    }
+
+    private void LetSisterBegin()
+    {
+        Server.Switches.NoNetwork = dice.Next(2) == 0;
+        if (Server.Switches.NoNetwork)
+            Switch(device, user: null);
+        else
+            Await(Id.Logout());
+
+        Assert.True(Sync.StartOver());
+        Array.ForEach(Lessons, lesson => File.WriteAllText(ProgramOf(lesson), "their sister's"));
+        Server.Switches.NoNetwork = false;
+        Become(user = Any(Users));
     }
 
     /// <summary>The second run's list of the cloud is older than what the first one's transfers have led to.</summary>
@@ -193,7 +203,7 @@ public class TwoDevicesSimulation : SyncTest
         World.StepSeconds(1);
     }
 
-    private void Switch(string other)
+    private void Switch(string other, string? user)
     {
         SwitchTo(device = other, user);
 
@@ -209,7 +219,7 @@ public class TwoDevicesSimulation : SyncTest
     {
         Server.Switches.NoNetwork = false;
         Server.Faults.Clear();
-        Switch("device");
+        Switch("device", user);
     }
 
     private void CheckWhenQuiet(string name)
