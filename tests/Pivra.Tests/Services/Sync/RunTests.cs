@@ -89,6 +89,24 @@ public class RunTests : SyncTest
     }
 
     [Fact]
+    public void WhatWasReachedElsewhereNeedsNoShowHere_ButWhatIsReachedHereDoes()
+    {
+        SwitchTo("device");
+        var (theme, box, last) = (DataStorage.GetTheme(10)!, DataStorage.GetTheme(30)!, DataStorage.GetActivity(12)!);
+        Array.ForEach([11, 12], Complete);
+        Array.ForEach<AbstractProgram>([box, last], item => item.Unlock());
+        Run();
+        SwitchTo("tablet");
+        Run();
+        Assert.Equal((true, 0, true, true), (theme.HasPlayedAllActivityUnlocks(), theme.GetUnlockMultiplier(), Prefs.GetHasReturnedToThemes(theme), Prefs.GetThemeHasBeenHighlighted(theme)));
+        Assert.Equal((true, true), (Prefs.GetHasPlayedUnlockAnimation(box), Prefs.GetHasPlayedUnlockAnimation(last)));
+
+        SwitchTo("device");
+        Run();
+        Assert.Equal((false, 3, false), (theme.HasPlayedAllActivityUnlocks(), theme.GetUnlockMultiplier(), Prefs.GetHasReturnedToThemes(theme)));
+    }
+
+    [Fact]
     public void NoRunThrowsAChildBackWhoHasBegunAnewAfterAReset()
     {
         var activity = DataStorage.GetActivity(11)!;

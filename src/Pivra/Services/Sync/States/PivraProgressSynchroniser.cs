@@ -111,35 +111,43 @@ public sealed class PivraProgressSynchroniser()
 
     private static void SetUnlocked(ActivityTheme theme, bool isUnlocked)
     {
+        if (Prefs.GetIsUnlocked(theme) == isUnlocked)
+            return;
+
         Prefs.SetIsUnlocked(theme, isUnlocked, flushImmediately: false, updateProgressSync: false);
-        if (!isUnlocked)
-            Prefs.SetHasPlayedUnlockAnimation(theme, false);
+        Prefs.SetHasPlayedUnlockAnimation(theme, isUnlocked);
     }
 
     private static void SetCompleted(ActivityData activity, bool isCompleted)
     {
-        // Each of these saves all preferences, and most runs change none.
+        // What was done on another device has had its shows there. Only what was done here may still wait for them.
         if (Prefs.GetActivityCompleted(activity) != isCompleted)
+        {
+            Prefs.SetHasPlayedActivityBlockUnlock(activity, isCompleted);
+            Prefs.SetHasPlayedFreeplayBlocks(activity, isCompleted);
+            if (DataStorage.GetThemeOf(activity) is { } theme && theme.HasPlayedAllActivityUnlocks())
+                Prefs.SetHasReturnedToThemes(theme, true);
             Prefs.SetActivityCompleted(activity, isCompleted, updateProgressSync: false);
+        }
+
         Prefs.SetHasEnteredActivity(activity, isCompleted);
         Prefs.SetHasSeenBuildingInstructions(activity, isCompleted);
         if (activity.HasTutorial())
             Prefs.SetTutorialComplete(activity, isCompleted);
-        if (isCompleted)
-            return;
-
-        Prefs.SetHasPlayedActivityBlockUnlock(activity, false);
-        Prefs.SetHasPlayedFreeplayBlocks(activity, false);
     }
 
     private static void SetUnlocked(ActivityData activity, bool isUnlocked)
     {
-        Prefs.SetIsUnlocked(activity, isUnlocked, flushImmediately: false, updateProgressSync: false);
-        if (isUnlocked)
-            return;
+        if (Prefs.GetIsUnlocked(activity) != isUnlocked)
+        {
+            Prefs.SetIsUnlocked(activity, isUnlocked, flushImmediately: false, updateProgressSync: false);
+            Prefs.SetHasPlayedUnlockAnimation(activity, isUnlocked);
+            if (DataStorage.GetThemeOf(activity) is { } theme)
+                Prefs.SetThemeHasBeenHighlighted(theme, true);
+        }
 
-        Prefs.SetHasPlayedUnlockAnimation(activity, false);
-        Prefs.SetHasSeenBuildingInstructions(activity, false);
+        if (!isUnlocked)
+            Prefs.SetHasSeenBuildingInstructions(activity, false);
     }
 
     /// <summary>What is reached after a reset counts, also when that was dated by a clock that is ahead.</summary>
