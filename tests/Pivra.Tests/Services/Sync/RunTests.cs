@@ -1,3 +1,4 @@
+using Engine.Clocks;
 using Halix;
 using Pivra.Services.Sync;
 using StandIns.Services.Server;
@@ -104,6 +105,38 @@ public class RunTests : SyncTest
         SwitchTo("device");
         Run();
         Assert.Equal((false, 3, false), (theme.HasPlayedAllActivityUnlocks(), theme.GetUnlockMultiplier(), Prefs.GetHasReturnedToThemes(theme)));
+    }
+
+    [Theory]
+    [InlineData("while a sibling played, and Ada's clock had been ahead")]
+    [InlineData("just before a kill")]
+    public void WhatIsReachedAfterAResetCountsOnAllDevices(string when)
+    {
+        LogIn();
+        Complete(11);
+        if (when == "just before a kill")
+        {
+            Assert.True(Sync.StartOver());
+            Prefs.SetActivityCompleted(DataStorage.GetActivity(11)!, true, updateProgressSync: false);
+            SwitchTo("device");
+        }
+        else
+        {
+            var clock = (SteppedClockSource)World.Clock.Source;
+            clock.StartUtc += TimeSpan.FromDays(3);
+            Assert.True(Sync.StartOver());
+            clock.StartUtc -= TimeSpan.FromDays(3);
+            Await(Id.Logout());
+            Assert.True(Sync.StartOver());
+            Complete(11);
+            Become("Ada");
+        }
+
+        Run();
+        SwitchTo("tablet");
+        Run();
+
+        Assert.Equal([11], Completed);
     }
 
     [Fact]

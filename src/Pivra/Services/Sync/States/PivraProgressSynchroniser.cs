@@ -24,17 +24,12 @@ public sealed class PivraProgressSynchroniser()
     private bool IsResetNew => Local.ResetProgressTimeStamp > Prefs.GetProgressResetTime();
 
     /// <summary>
-    /// Call it when the catalogue is there. The record takes in what only the preferences hold: they are written first, and
-    /// the app may have ended before the record was. Preferences that were lost get their progress back from it, since the
-    /// child's projects lie behind free play's lock.
+    /// Call it when the catalogue is there. Preferences that were lost get their progress back from the record, since the child's
+    /// projects lie behind free play's lock.
     /// </summary>
     public void Setup()
     {
-        var reached = FirstRecord();
-        Local.ResetProgressTimeStamp = Later(Local.ResetProgressTimeStamp, reached.ResetProgressTimeStamp);
-        AddMissing(Local.ThemeIdUnlocked, reached.ThemeIdUnlocked);
-        AddMissing(Local.ActivityIdUnlocked, reached.ActivityIdUnlocked);
-        AddMissing(Local.ActivityIdCompleted, reached.ActivityIdCompleted);
+        AddWhatOnlyPreferencesHold();
         if (OnlyInRecord.Count > 0)
             CoroutineRunner.GetOrCreate().RunCoroutine(UpdatePrefs());
     }
@@ -49,6 +44,7 @@ public sealed class PivraProgressSynchroniser()
     {
         Prefs.TakeProgressBack(userId);
         base.TakeBackFor(userId);
+        AddWhatOnlyPreferencesHold();
     }
 
     /// <summary>It outdates all entries, also those from a device whose clock is ahead.</summary>
@@ -157,9 +153,23 @@ public sealed class PivraProgressSynchroniser()
         SaveStateLocally();
     }
 
+    /// <summary>
+    /// They are written first, and the app may have ended before the record was. What they hold although they follow the last
+    /// reset was reached since, whatever a clock has said.
+    /// </summary>
+    private void AddWhatOnlyPreferencesHold()
+    {
+        var reached = FirstRecord();
+        Local.ResetProgressTimeStamp = Later(Local.ResetProgressTimeStamp, reached.ResetProgressTimeStamp);
+        AddMissing(Local.ThemeIdUnlocked, reached.ThemeIdUnlocked);
+        AddMissing(Local.ActivityIdUnlocked, reached.ActivityIdUnlocked);
+        AddMissing(Local.ActivityIdCompleted, reached.ActivityIdCompleted);
+    }
+
     private void AddMissing(Dates entries, Dates reached)
     {
-        foreach (var id in reached.Keys.Where(id => !entries.ContainsKey(id)))
+        var latestReset = IsResetNew ? default : Local.ResetProgressTimeStamp;
+        foreach (var id in reached.Keys.Where(id => !entries.TryGetValue(id, out var date) || date < latestReset))
             Add(entries, id);
     }
 
