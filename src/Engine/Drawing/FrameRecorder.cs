@@ -34,13 +34,14 @@ internal sealed class FrameRecorder : IDisposable
     }
 
     /// <summary>Puts in a copy.</summary>
+    /// <param name="area">What of the frame it may draw on.</param>
     /// <returns>A fresh canvas for what lies over it; none when nothing was drawn since the last copy.</returns>
-    public SKCanvas? Insert(in FrameStep copy)
+    public SKCanvas? Insert(in PictureCopy copy, SKRect area)
     {
         var isNew = reached == Nowhere;
         if (!isNew)
             EndStep();
-        steps.Add(copy);
+        steps.Add(new FrameStep(copy, area));
         reached = Nowhere;
         return isNew ? null : recorder.BeginRecording(frame, useRTree: true);
     }
@@ -58,16 +59,15 @@ internal sealed class FrameRecorder : IDisposable
         recorder.Dispose();
     }
 
-    /// <summary>Its pictures hold those of the cache.</summary>
     public void Forget()
     {
-        steps.ForEach(static step => step.Recorded?.Dispose());
+        steps.ForEach(static step => step.Forget());
         steps.Clear();
     }
 
     private void EndStep()
     {
-        steps.Add(new FrameStep(recorder.EndRecording(), reached) { Filled = filled });
+        steps.Add(new FrameStep(recorder.EndRecording(), reached, filled));
         filled = default;
     }
 }

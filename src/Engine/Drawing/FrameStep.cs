@@ -1,58 +1,46 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Engine.Drawing;
 
-/// <summary>
-/// One of the things that make a frame, each over those before it: what was recorded or, where there is nothing, a picture that
-/// is scaled and coloured only while it is copied.
-/// </summary>
-/// <param name="Area">Outside of it nothing is drawn.</param>
-internal readonly record struct FrameStep(SKPicture? Recorded, SKRect Area)
+/// <summary>One of the things that make a frame, each over those before it: a recording, or the copy of a picture.</summary>
+internal readonly struct FrameStep
 {
-    /// <summary>The picture without those colours.</summary>
-    public PixelBuffer Plain { get; init; }
+    private readonly SKPicture? recording;
+    private readonly SKRectI filled;
+    private readonly PictureCopy copy;
 
-    public ColorRule Colors { get; init; }
+    /// <param name="filled">What of the frame the recording fills with an opaque colour.</param>
+    public FrameStep(SKPicture recording, SKRect area, SKRectI filled = default) => (this.recording, Area, this.filled) = (recording, area, filled);
 
-    public float Opacity { get; init; }
+    public FrameStep(in PictureCopy copy, SKRect area) => (this.copy, Area) = (copy, area);
 
-    /// <summary>Where all of the picture lies on the frame.</summary>
-    public SKRectI Place { get; init; }
-
-    /// <summary>−1 along an axis that shows it backwards.</summary>
-    public Vector2 Mirror { get; init; }
-
-    /// <summary>Whether it is made of its nearest pixels in another size than its own, and not smoothed.</summary>
-    public bool IsRough { get; init; }
-
-    /// <summary>Where the picture is opaque, if that is known.</summary>
-    public OpaqueRuns? Opaque { get; init; }
-
-    /// <summary>What was recorded fills this part with an opaque colour.</summary>
-    public SKRectI Filled { get; init; }
+    /// <summary>Outside of it nothing is drawn.</summary>
+    public SKRect Area { get; }
 
     /// <returns>The columns between two heights in which nothing that lies below can be seen.</returns>
     public (int Left, int Right) FindHidden(int top, int bottom)
     {
-        if (Recorded != null)
-            return top >= Filled.Top && bottom <= Filled.Bottom ? (Filled.Left, Filled.Right) : default;
+        if (recording == null)
+            return copy.FindHidden(top, bottom);
 
-        return Opaque != null && Opacity >= 1 ? Opaque.Find(Place, Mirror, top, bottom) : default;
+        return top >= filled.Top && bottom <= filled.Bottom ? (filled.Left, filled.Right) : default;
     }
 
     /// <param name="part">Of the frame. Nothing else is drawn.</param>
     public void Draw(SKCanvas canvas, PixelBuffer frame, SKRectI part)
     {
-        if (Recorded == null)
+        if (recording == null)
         {
-            Recoloring.CopyOver(this, frame, SKRectI.Intersect(SKRectI.Round(Area), part));
+            copy.Draw(frame, SKRectI.Intersect(SKRectI.Round(Area), part));
             return;
         }
 
         canvas.Save();
         canvas.ClipRect(part);
-        canvas.DrawPicture(Recorded);
+        canvas.DrawPicture(recording);
         canvas.Restore();
     }
+
+    /// <summary>A recording holds the pictures that it shows.</summary>
+    public void Forget() => recording?.Dispose();
 }

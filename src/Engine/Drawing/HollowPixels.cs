@@ -68,7 +68,7 @@ internal static class HollowPixels
     }
 
     /// <summary>The part on the right: its own rows are too short to begin where the whole does.</summary>
-    private static unsafe void PlayAside(SKPicture recorded, (SKRectI Place, PixelBuffer Pixels) part, int rows)
+    private static void PlayAside(SKPicture recorded, (SKRectI Place, PixelBuffer Pixels) part, int rows)
     {
         var (place, pixels) = part;
         using var memory = new SKBitmap(PixelBuffer.Format(place.Right, rows));
@@ -78,10 +78,7 @@ internal static class HollowPixels
             var whole = PixelsFrom(top, new PixelBuffer(memory.GetPixels(), place.Right, rows, memory.RowBytes));
             Play(recorded, whole, seen);
             for (var y = seen.Top; y < seen.Bottom; y++)
-            {
-                var row = new ReadOnlySpan<int>((int*)(whole.Address + (y * whole.RowBytes)) + place.Left, place.Width);
-                row.CopyTo(new Span<int>((int*)(pixels.Address + ((y - place.Top) * pixels.RowBytes)), place.Width));
-            }
+                whole.Row(y)[place.Left..].CopyTo(pixels.Row(y - place.Top));
         }
     }
 

@@ -22,7 +22,7 @@ internal sealed class OpaqueRuns
         {
             common.Fill(-1);
             for (var y = i * Rows; y < Math.Min((i + 1) * Rows, height); y++)
-                And(RowOf(pixels, y), common);
+                And(pixels.Row(y), common);
             runs[i] = Longest(common);
         }
     }
@@ -49,8 +49,6 @@ internal sealed class OpaqueRuns
         var scale = (float)place.Width / width;
         return (place.Left + (start == 0 ? 0 : (int)MathF.Ceiling((start + 1) * scale)), end == width ? place.Right : place.Left + (int)MathF.Floor((end - 1) * scale));
     }
-
-    private static unsafe ReadOnlySpan<int> RowOf(PixelBuffer pixels, int y) => new((void*)(pixels.Address + ((nint)y * pixels.RowBytes)), pixels.Width);
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void And(ReadOnlySpan<int> row, Span<int> common)

@@ -17,19 +17,19 @@ public sealed partial class Painter
     /// Finds a picture without its colours, which are worked in late: when a scene fades, memory for coloured copies of all that
     /// it shows would take longer to come than the frame has.
     /// </summary>
-    private FrameStep CopyOf(in PictureKey key, PictureSize size, bool isScenery, out Fingerprint look)
+    private PictureCopy CopyOf(in PictureKey key, PictureSize size, bool isScenery, out Fingerprint look)
     {
         var colors = Recoloring.CanApply(key.Colors) ? key.Colors : ColorRule.None;
         var picture = pictures.GetPicture(colors.IsNone ? key : key.Source!.Value, size, IsStill, isScenery);
         look = default(Fingerprint).And(picture.Image!.UniqueId).And(colors);
-        return new FrameStep { Plain = picture.Pixels, Opaque = picture.Opaque, Colors = colors };
+        return new PictureCopy(picture.Pixels, colors, picture.Opaque);
     }
 
     /// <param name="place">Where the whole picture lies.</param>
     /// <param name="part">What is to be copied of that.</param>
-    private void Copy(FrameStep picture, SKRect place, SKRect part)
+    private void Copy(PictureCopy picture, SKRect place, SKRect part)
     {
-        if (recorder.Insert(picture with { Area = SKRect.Intersect(part, visible), Place = SKRectI.Round(place) }) is not { } fresh)
+        if (recorder.Insert(picture with { Place = SKRectI.Round(place) }, SKRect.Intersect(part, visible)) is not { } fresh)
             return;
 
         canvas = fresh;

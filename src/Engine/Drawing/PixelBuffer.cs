@@ -10,6 +10,9 @@ public readonly record struct PixelBuffer(nint Address, int Width, int Height, i
 
     internal static SKImageInfo Format(int width, int height) => new(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
 
+    /// <param name="y">Counted from the top.</param>
+    internal unsafe Span<int> Row(int y) => new((void*)(Address + ((nint)y * RowBytes)), Width);
+
     internal SKSurface ToSurface() => SKSurface.Create(Format(Width, Height), Address, RowBytes);
 
     internal SKImage ToImage() => SKImage.FromPixels(Format(Width, Height), Address, RowBytes);

@@ -33,7 +33,7 @@ internal unsafe ref struct ScaledRows
 
     /// <param name="part">What is wanted of the picture's place, no wider than <see cref="MostColumns"/>.</param>
     /// <param name="room">Memory of the length of <see cref="Room"/>.</param>
-    public ScaledRows(in FrameStep copy, SKRectI part, int* room)
+    public ScaledRows(in PictureCopy copy, SKRectI part, int* room)
     {
         (picture, place, isRough, this.part) = (copy.Plain, copy.Place, copy.IsRough, part);
         isPickedInVectors = Vector256.IsHardwareAccelerated && copy.Mirror.X > 0 && picture.Width <= 2 * place.Width;
