@@ -2,6 +2,10 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
+/// <summary>
+/// A picture in one size. It is first wished for, then on its way, and once <see cref="Shows"/> says so it can be drawn. Its image is
+/// there as soon as it has memory, which may still be filled.
+/// </summary>
 internal sealed class CachedPicture(PictureSize size, int frame)
 {
     public PictureSize Size { get; } = size;

@@ -5,7 +5,8 @@ namespace Engine.Drawing;
 /// <summary>Records what is drawn, in as many steps as it takes.</summary>
 internal sealed class FrameRecorder : IDisposable
 {
-    private static readonly SKRect Nowhere = new(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
+    /// <summary>Inside out, since even an empty rectangle meets what lies around it.</summary>
+    public static readonly SKRect Nowhere = new(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
 
     private readonly SKPictureRecorder recorder = new();
     private readonly List<FrameStep> steps = [];

@@ -36,9 +36,7 @@ public sealed partial class Painter
         outerClips.Add((visible, isCutSquare));
         canvas.Save();
         canvas.ClipRect(SKRect.Empty);
-
-        // Inside out, since even an empty rectangle meets what lies around it.
-        visible = new SKRect(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
+        visible = FrameRecorder.Nowhere;
     }
 
     public void PopClip()

@@ -20,7 +20,7 @@ public sealed partial class Painter
     private PictureCopy CopyOf(in PictureKey key, PictureSize size, bool isScenery, out Fingerprint look)
     {
         var colors = Recoloring.CanApply(key.Colors) ? key.Colors : ColorRule.None;
-        var picture = pictures.GetPicture(colors.IsNone ? key : key.Source!.Value, size, IsStill, isScenery);
+        var picture = pictures.Get(colors.IsNone ? key : key.Source!.Value, size, IsStill, isScenery);
         look = default(Fingerprint).And(picture.Image!.UniqueId).And(colors);
         return new PictureCopy(picture.Pixels, colors, picture.Opaque);
     }

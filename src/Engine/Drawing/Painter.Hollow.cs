@@ -7,7 +7,7 @@ public sealed partial class Painter
     /// <summary>All its parts end at whole pixels, and so meet without a gap also while a picture of another size stands in.</summary>
     private void DrawHollow(in PictureKey key, PictureSize size, SKRect target)
     {
-        var picture = pictures.GetPicture(key, size, IsStill, IsRushingBy(target));
+        var picture = pictures.Get(key, size, IsStill, IsRushingBy(target));
         var (across, down) = (target.Width / picture.Size.Width, target.Height / picture.Size.Height);
         foreach (var (place, image) in picture.Parts)
         {

@@ -5,16 +5,14 @@ namespace Engine.Drawing;
 
 public sealed partial class Painter
 {
-    private static readonly SKRect Nowhere = new(float.MaxValue, float.MaxValue, float.MinValue, float.MinValue);
-
-    private SKRect reached = Nowhere;
+    private SKRect reached = FrameRecorder.Nowhere;
 
     /// <summary>Begins to note how far what is drawn from now on reaches, whether or not it can be seen.</summary>
     /// <returns>What was noted before, to be given back to <see cref="EndReach"/>.</returns>
     internal SKRect BeginReach()
     {
         var outer = reached;
-        reached = Nowhere;
+        reached = FrameRecorder.Nowhere;
         return outer;
     }
 
@@ -25,7 +23,7 @@ public sealed partial class Painter
         reached = SKRect.Union(outer, inner);
         if (!placement.IsUpright || view is not { M14: 0, M24: 0, M34: 0, M44: 1 })
             return null;
-        if (inner == Nowhere)
+        if (inner == FrameRecorder.Nowhere)
             return default(Rect);
 
         // What is moved to whole pixels may lie up to one further out.

@@ -62,7 +62,7 @@ public sealed partial class Painter
             return;
         }
 
-        var picture = pictures.Get(key, size, IsStill);
+        var picture = pictures.GetImage(key, size, IsStill);
         var matrix = placement.Downwards(tile.Min).PreConcat(SKMatrix.CreateScale(tile.Width / picture.Width, tile.Height / picture.Height));
         using var shader = picture.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Smooth, matrix);
         paint.Shader = shader;
@@ -84,7 +84,7 @@ public sealed partial class Painter
             return;
         }
 
-        var picture = pictures.Get(key, size, IsStill);
+        var picture = pictures.GetImage(key, size, IsStill);
         paint.Color = Color.White.WithAlpha(alpha).ToSkia();
         foreach (var place in tilePlaces)
         {

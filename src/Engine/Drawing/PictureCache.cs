@@ -63,13 +63,45 @@ internal sealed class PictureCache : IDisposable
         FrameThreads.All.Finish(all);
     }
 
+    /// <inheritdoc cref="Get"/>
+    public SKImage GetImage(in PictureKey key, PictureSize size, bool sharp, bool isScenery = false) => Get(key, size, sharp, isScenery).Image!;
+
     /// <summary>For a recording: a new picture has its pixels only after <see cref="FinishMaking"/>.</summary>
     /// <param name="isScenery">Whether a camera may have moved in on it only for a moment.</param>
-    public SKImage Get(in PictureKey key, PictureSize size, bool sharp, bool isScenery = false) => Find(key, size, sharp, isScenery).Image!;
+    public CachedPicture Get(in PictureKey key, PictureSize size, bool sharp, bool isScenery = false)
+    {
+        var sizes = SizesOf(key);
+        if (sizes.Count == 0 && !sharp && key is { Source: null, IsPacked: true, Texture: PixelTexture { PreviewSize: { } atHand } })
+            Make(Use(sizes, atHand), key, null);
 
-    /// <summary>The same, with all that is known of the picture.</summary>
-    /// <inheritdoc cref="Get" path="/param"/>
-    public CachedPicture GetPicture(in PictureKey key, PictureSize size, bool sharp, bool isScenery) => Find(key, size, sharp, isScenery);
+        var picture = Use(sizes, size);
+        if (picture.Shows(key.Texture))
+        {
+            // Its size or its colours may begin to change at any moment, which takes some plain picture of it.
+            if (!sharp && picture.Source is { IsUnpacked: true })
+                Prepare(key.Source!.Value, size);
+            return picture;
+        }
+
+        // Where the plain picture has gone meanwhile, a coloured one stands in until that is there again.
+        if (!sharp && key.Source != null && key.MayComeLate(size) && !HasStandIn(key.Plain, size) && FindStandIn(sizes, size, key) is { } colored)
+        {
+            BeginFirst(key.Plain, size);
+            return StandIn(colored);
+        }
+
+        // A slow picture has stand-ins only when it is plain: its colours follow whichever size that has.
+        var isSlow = key.IsSlowAt(size);
+        var standIn = sharp || (isSlow && key.Source != null) ? null : FindStandIn(sizes, size, key);
+        if (standIn == null)
+            return MakeNow(picture, key, sizes, sharp, isScenery);
+        if (isScenery && IsBrieflyEnlarged(standIn, picture))
+            return StandIn(standIn);
+        if (isSlow)
+            return SharpenInTurn(picture, standIn, key, sizes);
+
+        return IsGoodEnough(standIn, picture) || !MaySharpen(size) ? StandIn(standIn) : MakeNow(picture, key, sizes, sharp: true, isScenery);
+    }
 
     /// <summary>Sees to it that a packed picture will be at hand in some size: that one, unless it has one.</summary>
     public void Prepare(in PictureKey key, PictureSize size)
@@ -168,39 +200,9 @@ internal sealed class PictureCache : IDisposable
         return sizes;
     }
 
-    private CachedPicture Find(in PictureKey key, PictureSize size, bool sharp, bool isScenery = false)
+    /// <summary>Makes a picture for this frame, and before it the plain one that it is coloured from.</summary>
+    private CachedPicture MakeNow(CachedPicture picture, in PictureKey key, List<CachedPicture> sizes, bool sharp, bool isScenery)
     {
-        var sizes = SizesOf(key);
-        if (sizes.Count == 0 && !sharp && key is { Source: null, IsPacked: true, Texture: PixelTexture { PreviewSize: { } atHand } })
-            Make(Use(sizes, atHand), key, null);
-
-        var picture = Use(sizes, size);
-        if (picture.Shows(key.Texture))
-        {
-            // Its size or its colours may begin to change at any moment, which takes some plain picture of it.
-            if (!sharp && picture.Source is { IsUnpacked: true })
-                Prepare(key.Source!.Value, size);
-            return picture;
-        }
-
-        // Where the plain picture has gone meanwhile, a coloured one stands in until that is there again.
-        if (!sharp && key.Source != null && key.MayComeLate(size) && !HasStandIn(key.Plain, size) && FindStandIn(sizes, size, key) is { } colored)
-        {
-            BeginFirst(key.Plain, size);
-            return StandIn(colored);
-        }
-
-        // A slow picture has stand-ins only when it is plain: its colours follow whichever size that has.
-        var isSlow = key.IsSlowAt(size);
-        var standIn = sharp || (isSlow && key.Source != null) ? null : FindStandIn(sizes, size, key);
-        if (standIn != null && isScenery && IsBrieflyEnlarged(standIn, picture))
-            return StandIn(standIn);
-        if (standIn != null && isSlow)
-            return SharpenInTurn(picture, standIn, key, sizes);
-
-        if (standIn != null && (IsGoodEnough(standIn, picture) || !MaySharpen(size)))
-            return StandIn(standIn);
-
         if (picture.IsOnItsWay)
         {
             StartPostponed();
@@ -208,7 +210,7 @@ internal sealed class PictureCache : IDisposable
         }
 
         // Where size and colours change at once, what stands in for the source is coloured.
-        var source = key.Source is { } sourceKey ? Find(sourceKey, size, sharp || standIn != null, isScenery) : null;
+        var source = key.Source is { } sourceKey ? Get(sourceKey, picture.Size, sharp, isScenery) : null;
         if (source != null)
             picture = Use(sizes, source.Size);
         if (!picture.Shows(key.Texture))
@@ -332,7 +334,7 @@ internal sealed class PictureCache : IDisposable
 
     private Func<Texture, SKImage> TexturesIn(PictureSize size) => texture =>
     {
-        var picture = Find(PictureKey.Of(texture), new PictureSize(size.Width, size.Height), sharp: true);
+        var picture = Get(PictureKey.Of(texture), new PictureSize(size.Width, size.Height), sharp: true);
         picture.Making.Wait();
         return picture.Image!;
     };

@@ -124,7 +124,7 @@ public class Image : Graphic, ILayoutSource
     {
         if (Draw(painter, sprite, tint))
             drawnLast = sprite;
-        else if (drawnLast?.Part.Size == sprite.Part.Size && painter.HasStill(drawnLast))
+        else if (drawnLast?.Part.Size == sprite.Part.Size && painter.IsAtHand(drawnLast))
             Draw(painter, drawnLast, tint);
     }
 
