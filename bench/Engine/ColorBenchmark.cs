@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 using System.Text;
 using BenchmarkDotNet.Attributes;
 using Engine.Drawing;
+using Engine.Drawing.Looks;
 using Engine.Objects;
 using Engine.Platform;
 using Engine.Ui;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Xml;
+using Engine.Drawing.Pictures;
 using SkiaSharp;
 using Svg;
 using Svg.Skia;

@@ -1,3 +1,5 @@
+using Engine.Drawing.Looks;
+
 namespace Engine.Drawing;
 
 /// <summary>The textures and materials that the last frame showed, to notice when one of them changes afterwards.</summary>

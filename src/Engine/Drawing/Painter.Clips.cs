@@ -1,3 +1,4 @@
+using Engine.Drawing.Frames;
 using Engine.Geometry;
 using SkiaSharp;
 

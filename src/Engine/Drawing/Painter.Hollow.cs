@@ -1,3 +1,5 @@
+using Engine.Drawing.Frames;
+using Engine.Drawing.Pictures;
 using SkiaSharp;
 
 namespace Engine.Drawing;

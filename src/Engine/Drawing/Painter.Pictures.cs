@@ -1,4 +1,7 @@
 using System.Numerics;
+using Engine.Drawing.Frames;
+using Engine.Drawing.Looks;
+using Engine.Drawing.Pictures;
 using Engine.Geometry;
 using Engine.Objects;
 using SkiaSharp;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing.Looks;
 using Engine.Drawing.Texts;
 
 namespace Engine.Drawing;

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.InteropServices;
+using Engine.Drawing.Pictures;
 using Engine.Geometry;
 using Engine.Objects;
 using Engine.Resources;

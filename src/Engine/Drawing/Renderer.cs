@@ -1,3 +1,6 @@
+using Engine.Drawing.Frames;
+using Engine.Drawing.Looks;
+using Engine.Drawing.Pictures;
 using SkiaSharp;
 
 namespace Engine.Drawing;

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.InteropServices;
+using Engine.Drawing.Pictures;
 using Engine.Objects;
 using SkiaSharp;
 

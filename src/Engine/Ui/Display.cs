@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Drawing.Looks;
 using Engine.Objects;
 using SkiaSharp;
 

@@ -1,5 +1,6 @@
 using Cardboard;
 using Engine.Drawing;
+using Engine.Drawing.Looks;
 using Engine.Objects;
 using Engine.Ui;
 using Engine.Ui.Building;

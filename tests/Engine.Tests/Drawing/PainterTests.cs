@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Text;
 using Engine.Drawing;
+using Engine.Drawing.Looks;
 using Engine.Drawing.Texts;
 using Engine.Geometry;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Animation;
-using Engine.Drawing;
+using Engine.Drawing.Looks;
 using Engine.Objects;
 using Engine.Ui;
 using Halix;

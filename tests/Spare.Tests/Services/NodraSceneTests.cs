@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Text;
 using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Drawing.Looks;
 using Engine.Geometry;
 using Engine.Objects;
 using Kivo.Nodra;

@@ -1,3 +1,4 @@
+using Engine.Drawing.Frames;
 using SkiaSharp;
 
 namespace Engine.Drawing.Texts;
