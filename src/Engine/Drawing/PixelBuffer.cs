@@ -5,8 +5,15 @@ namespace Engine.Drawing;
 /// <summary>Memory that holds a picture, top row first, four bytes a pixel: blue, green, red and opacity.</summary>
 public readonly record struct PixelBuffer(nint Address, int Width, int Height, int RowBytes)
 {
-    /// <summary>Unasked, Skia draws as the oldest processors could, which takes twice as long. Whoever draws begins with a buffer.</summary>
-    static PixelBuffer() => SKGraphics.Init();
+    /// <summary>
+    /// Unasked, Skia draws as the oldest processors could: alike on all of them, but half as fast. A program whose pictures are
+    /// kept wants just that, and sets the switch "Engine.DrawsAlikeEverywhere". Whoever draws begins with a buffer.
+    /// </summary>
+    static PixelBuffer()
+    {
+        if (!AppContext.TryGetSwitch("Engine.DrawsAlikeEverywhere", out var isAlike) || !isAlike)
+            SKGraphics.Init();
+    }
 
     internal static SKImageInfo Format(int width, int height) => new(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
 
