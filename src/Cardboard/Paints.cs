@@ -1,6 +1,6 @@
 namespace Cardboard;
 
-/// <summary>The colours of the workshop.</summary>
+/// <summary>The colours of the workshop. Those of <see cref="Surfaces"/> stand in their pictures, in content/kit.</summary>
 public static class Paints
 {
     public static readonly Color Ink = Color.FromHex("#4a3524");

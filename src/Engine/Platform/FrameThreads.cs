@@ -19,7 +19,7 @@ internal sealed class FrameThreads : TaskScheduler
 
     private FrameThreads()
     {
-        // The one whose processor the waiting thread has sleeps on.
+        // One at each processor. Whoever brings work runs at one of them, too, and lets the one that sleeps there sleep on.
         HomeProcessor?[] homes = [.. HomeProcessor.All(Most)];
         count = Math.Clamp(Environment.ProcessorCount - 1, 1, Most - 1);
         foreach (var home in homes.Length > 1 ? homes : new HomeProcessor?[count])

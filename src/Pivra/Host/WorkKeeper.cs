@@ -38,6 +38,6 @@ public sealed class WorkKeeper : Component
         (restsSince, savedAt) = (now, now);
     }
 
-    /// <summary>A strip keeps its frames for itself. Triggers that listen need none, and may do so for as long as the child builds on.</summary>
+    /// <summary>A save would hold up a running strip, but not triggers that only listen. They may do so for as long as the child builds on.</summary>
     private static bool IsRunning(IProjectHandle project) => ZIBHub.ExecutionEngineEventHandler.IsExecuting && !project.IsOnlyListening;
 }
