@@ -107,7 +107,11 @@ public sealed class MoviePlayer : Component, IOperation
         {
             Movie? movie = null;
             var bytes = request!.Bytes;
-            var opening = World.RunInBackground(() => Attempt(() => movie = new Movie(bytes)));
+            var opening = World.RunInBackground(() => Attempt(() =>
+            {
+                movie = new Movie(bytes);
+                screen.MakeRoom(movie);
+            }));
             yield return opening;
             if ((Error = opening.Result) is null)
                 yield return Project(movie!);
@@ -158,7 +162,7 @@ public sealed class MoviePlayer : Component, IOperation
             if (IsDone || (Error = decoding.Result) is not null)
                 yield break;
 
-            screen.Show(movie, pixels, (frame + 1f) / movie.FrameCount);
+            screen.Show(pixels, (frame + 1f) / movie.FrameCount);
             if (frame > 0)
                 continue;
 

@@ -22,10 +22,12 @@ internal sealed class MovieScreen(World world, Color background, MovieControls c
         world.DrawingStamp++;
     }
 
-    public unsafe void Show(Movie movie, byte[] pixels, float share)
+    /// <summary>Any thread may call it. Fresh memory for a large picture takes longer to come than a frame has.</summary>
+    public void MakeRoom(Movie movie) => picture = new PixelTexture(movie.Width, movie.Height, "Movie");
+
+    public unsafe void Show(byte[] pixels, float share)
     {
-        picture ??= new PixelTexture(movie.Width, movie.Height, "Movie");
-        picture.Write(buffer => pixels.CopyTo(new Span<byte>((void*)buffer.Address, buffer.RowBytes * buffer.Height)));
+        picture!.Write(buffer => pixels.CopyTo(new Span<byte>((void*)buffer.Address, buffer.RowBytes * buffer.Height)));
         sprite ??= new Sprite(picture);
         progress = share;
         world.DrawingStamp++;
