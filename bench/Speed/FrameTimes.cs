@@ -13,7 +13,7 @@ internal sealed class FrameTimes
     private const double SecondsAfterDeed = 1.5;
 
     /// <summary>What a screen that shows 60 frames a second has for each.</summary>
-    private const double Milliseconds = 16.7;
+    public const double Milliseconds = 16.7;
 
     /// <summary>About as many as a child's two days have.</summary>
     private const int Frames = 3700;

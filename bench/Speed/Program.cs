@@ -2,7 +2,7 @@ using System.Drawing;
 using Journey;
 using Speed;
 
-string[] all = ["start", "frames", "still", "memory"];
+string[] all = ["start", "frames", "still", "films", "memory"];
 var sizeAt = Array.IndexOf(args, "--size");
 var window = sizeAt < 0 ? Desk.UsualWindow : ReadSize(args.ElementAtOrDefault(sizeAt + 1));
 var rest = sizeAt < 0 ? args : [.. args[..sizeAt], .. args.Skip(sizeAt + 2)];
@@ -38,6 +38,8 @@ var isPlayed = Desk.Play(size, desk =>
     frames?.Measure(runs, table, limits);
     if (sections.Contains("still"))
         new StillScreens(runs).Measure(table);
+    if (sections.Contains("films"))
+        new FilmTimes(runs).Measure(table, limits);
     if (sections.Contains("memory"))
         new MemoryRounds(runs, rounds).Measure(table);
     table.Add($"peak memory with the hub's window ({runs.Peak.Run})", runs.Peak.Megabytes, limits.Memory, "MB");

@@ -3,7 +3,9 @@ using System.Numerics;
 using Desktop;
 using Engine.Input;
 using Engine.Input.Events;
+using Engine.Movies;
 using Engine.Objects;
+using Engine.Sound;
 using Engine.Ui;
 using Engine.Ui.Controls;
 using Engine.Windows;
@@ -73,6 +75,7 @@ internal sealed class Facts(IReadOnlyList<WorldWindow> windows, FrameLog frames)
         "lobby" => LobbyCameraController.Instance switch { { IsDragEnabled: true } => "free", { IsClickEnabled: true } => "taps only", _ => "covered" },
         "news" => Said(UIManager.Instance?.Get<WhatsNewPanel>() is { IsVisible: true } or { IsAnimating: true }),
         "station" => $"{StateManager.Instance?.CurrentFlowState}",
+        "film" => App.FindComponent<MoviePlayer>() switch { null => "none", var player => player.Object.GetComponent<AudioSource>() is null ? "coming" : "plays" },
         "page" => App.FindComponent<BuildingInstructionsController>()?.Slider is { } pages ? $"{(int)pages.Value + 1} of {(int)pages.MaxValue + 1}" : "There are no instructions.",
         "glove" => Glove(),
         "taught" => Said(Prefs.GetTutorialComplete(Activity(about))),
