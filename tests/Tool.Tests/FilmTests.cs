@@ -17,6 +17,7 @@ public sealed class FilmTests
     {
         var file = Path.Combine(Content, path);
         var movie = new Movie(File.ReadAllBytes(file));
+        Assert.Equal(Film.Width * Film.PixelsPerUnit, movie.Width);
         Assert.InRange(new FileInfo(file).Length, 1, Shooting.MostBytes);
         Assert.Equal(movie.Length, movie.Sound!.Length, tolerance: 0.15);
 
@@ -35,7 +36,7 @@ public sealed class FilmTests
         bool IsFur(double time, int x)
         {
             movie.Decode(movie.FrameAt(time), pixels);
-            return pixels[4 * (200 * movie.Width + x)] < 100;
+            return pixels[4 * (int)(Film.PixelsPerUnit * (200 * movie.Width + x))] < 100;
         }
 
         Assert.Equal((true, false, false, true), (IsFur(0.35, 220), IsFur(0.35, 420), IsFur(0.65, 220), IsFur(0.65, 420)));

@@ -42,7 +42,7 @@ internal sealed class FilmsCommand : IToolCommand
     private static void Write(Film film, string content)
     {
         using var shooting = new Shooting(film);
-        var movie = shooting.Movie(out var quality);
+        var movie = shooting.Movie(out var grain);
         var path = Path.Combine(Directory.CreateDirectory(Path.Combine(content, film.IsPromoted ? "simulated/videos" : "streaming/Videos/Hints")).FullName, film.Id);
         File.WriteAllBytes(path + ".mp4", movie);
         File.WriteAllBytes(path + ".jpg", shooting.Thumbnail());
@@ -56,7 +56,7 @@ internal sealed class FilmsCommand : IToolCommand
             LengthInSeconds = $"{(int)film.Length}",
         };
         File.WriteAllText(path + ".json", JsonSerializer.Serialize(new { Video = video }, Indented) + "\n");
-        Console.WriteLine($"{film.Id}: {movie.Length / 1000} kB at quality {quality}");
+        Console.WriteLine($"{film.Id}: {movie.Length / 1000} kB, grain {grain}");
     }
 
     private static void WriteSheet(Film film, string file)
@@ -68,7 +68,7 @@ internal sealed class FilmsCommand : IToolCommand
             {
                 var (time, left, top) = (film.Length * (i + 0.5f) / (Columns * Rows), i % Columns * Film.Width, i / Columns * Film.Height);
                 using var still = shooting.Still(time);
-                canvas.Put(still, left, top);
+                canvas.Put(still, left, top, 1 / Film.PixelsPerUnit);
                 canvas.Write(FormattableString.Invariant($"{time:F1}"), left + 10, top + 30, 26);
             }
         });

@@ -5,7 +5,7 @@ namespace Tool.Films;
 /// <summary>Something in a film, with the numbers that say where and how it is at each moment.</summary>
 internal abstract class Actor : IDisposable
 {
-    protected static readonly SKSamplingOptions Sharp = new(SKCubicResampler.CatmullRom);
+    private static readonly SKSamplingOptions Sharp = new(SKCubicResampler.CatmullRom);
 
     private readonly List<Move> moves = [];
 
@@ -27,7 +27,7 @@ internal abstract class Actor : IDisposable
 
         using var veil = new SKPaint { ColorF = new SKColorF(1, 1, 1, shown) };
         canvas.Save();
-        canvas.Translate(Read("x", time), Read("y", time));
+        canvas.Translate(OnWholePixel(Read("x", time)), OnWholePixel(Read("y", time)));
         canvas.RotateDegrees(Read("lean", time));
         canvas.Scale(size * squash, size / squash);
         DrawItself(canvas, time, veil);
@@ -36,8 +36,20 @@ internal abstract class Actor : IDisposable
 
     public abstract void Dispose();
 
+    /// <param name="left">In pixels, as all of the image.</param>
+    protected static void DrawPixels(SKCanvas canvas, SKImage image, float left, float top, SKPaint veil)
+    {
+        canvas.Save();
+        canvas.Scale(1 / Film.PixelsPerUnit);
+        canvas.DrawImage(image, left, top, Sharp, veil);
+        canvas.Restore();
+    }
+
     /// <summary>Around the canvas's origin.</summary>
     protected abstract void DrawItself(SKCanvas canvas, float time, SKPaint veil);
+
+    /// <summary>Between two pixels a picture would be blurred.</summary>
+    private static float OnWholePixel(float place) => MathF.Round(place * Film.PixelsPerUnit) / Film.PixelsPerUnit;
 
     public sealed record Move(string Number, float Target, float From, float Until, Func<float, float> Ease);
 }

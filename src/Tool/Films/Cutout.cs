@@ -14,14 +14,14 @@ internal sealed class Cutout : Actor
     public Cutout(string file, float width, bool isScenery)
     {
         using var whole = SKBitmap.Decode(file);
-        using var blur = SKImageFilter.CreateBlur(Blur, Blur);
+        using var blur = SKImageFilter.CreateBlur(Blur * Film.PixelsPerUnit, Blur * Film.PixelsPerUnit);
         using var paint = new SKPaint { ImageFilter = isScenery ? blur : null };
-        var scale = width / whole.Width;
-        using var scaled = Bitmaps.Drawn((int)width, (int)(whole.Height * scale), canvas => canvas.Put(whole, 0, 0, scale, paint));
+        var scale = width * Film.PixelsPerUnit / whole.Width;
+        using var scaled = Bitmaps.Drawn((int)(whole.Width * scale), (int)(whole.Height * scale), canvas => canvas.Put(whole, 0, 0, scale, paint));
         image = SKImage.FromBitmap(scaled);
     }
 
     public override void Dispose() => image.Dispose();
 
-    protected override void DrawItself(SKCanvas canvas, float time, SKPaint veil) => canvas.DrawImage(image, -image.Width / 2, -image.Height / 2, Sharp, veil);
+    protected override void DrawItself(SKCanvas canvas, float time, SKPaint veil) => DrawPixels(canvas, image, -image.Width / 2, -image.Height / 2, veil);
 }

@@ -3,9 +3,13 @@ namespace Tool.Films;
 /// <summary>A little scene, as its text tells it. Times are in seconds.</summary>
 internal sealed class Film(string id)
 {
+    /// <summary>In units, as its text has them.</summary>
     public const int Width = 640;
     public const int Height = 400;
     public const int FramesPerSecond = 15;
+
+    /// <summary>Its pictures have 1600 × 1000 pixels. With more, each would have too few bytes, and look blocky.</summary>
+    public const float PixelsPerUnit = 2.5f;
 
     public string Id { get; } = id;
 

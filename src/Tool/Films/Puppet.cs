@@ -21,7 +21,7 @@ internal sealed class Puppet : Actor
     private readonly float scale;
     private (string Pose, Frame Frame, SKImage Image)? last;
 
-    /// <param name="scale">Pixels for a cell.</param>
+    /// <param name="scale">Units for a cell.</param>
     public Puppet(Model model, BuildStage stage, float scale)
     {
         (this.model, bricks, this.scale) = (model, [.. model.BricksAfter(stage)], scale);
@@ -48,7 +48,7 @@ internal sealed class Puppet : Actor
             Photograph(key, pose, view, bricks.Except(taken.Select(brick => brick.Value)));
 
         var (_, frame, image) = last!.Value;
-        canvas.DrawImage(image, frame.Corner.X * scale, frame.Corner.Y * scale, Sharp, veil);
+        DrawPixels(canvas, image, frame.Corner.X * frame.Scale, frame.Corner.Y * frame.Scale, veil);
         if (Read("beam", time) is > 0.1f and var reach && bricks.Find(brick => brick.Shape == Devices.Sensor) is { } sensor)
             DrawBeam(canvas, view, sensor, reach, pose.Light ?? Paint.White, time);
     }
@@ -78,8 +78,8 @@ internal sealed class Puppet : Actor
             solids = solids.ConvertAll(solid => solid.Paint == bricks[0].Paint ? new Solid(solid.Shape, solid.Half, colour, solid.ToWorld) : solid);
 
         // On whole pixels, so that what stands still stays sharp and doesn't shimmer.
-        var around = Frame.Around(solids, view, scale, Lighting.ShadowReach);
-        var frame = around with { Corner = Vector2.Round(around.Corner * scale) / scale };
+        var around = Frame.Around(solids, view, scale * Film.PixelsPerUnit, Lighting.ShadowReach);
+        var frame = around with { Corner = Vector2.Round(around.Corner * around.Scale) / around.Scale };
         using var photo = new Photo(solids, frame) { Fineness = 2, HasShadow = bricks.Min(brick => brick.Place.Min.Y) >= 0 }.Take();
         last?.Image.Dispose();
         last = (key, frame, SKImage.FromBitmap(photo));
