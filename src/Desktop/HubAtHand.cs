@@ -58,7 +58,7 @@ internal sealed class HubAtHand(SimulatedKit kit, WindowSystem system, WindowLoo
     /// <summary>Whoever puts it away while it is asked for has its rest until the next time.</summary>
     private void BringBack()
     {
-        if (window is null or { IsClosed: false, IsMinimized: false })
+        if (window is null or { IsClosed: false, HasOwnPlace: true })
         {
             wasAskedFor = true;
             return;

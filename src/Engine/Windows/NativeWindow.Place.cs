@@ -55,6 +55,9 @@ public sealed unsafe partial class NativeWindow
         }
     }
 
+    /// <summary>Whether it is neither minimised nor maximised.</summary>
+    internal bool HasOwnPlace => !IsMinimized && (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) == 0;
+
     internal int LeastWidth
     {
         get
@@ -111,12 +114,15 @@ public sealed unsafe partial class NativeWindow
         SDL_SetWindowPosition(window, frame.X + borders.Left, frame.Y + borders.Top);
     }
 
-    /// <summary>Brings it back if it is minimised.</summary>
+    /// <summary>Gives it its own place again if it is minimised or maximised.</summary>
     internal void Restore() => SDL_RestoreWindow(window);
 
-    /// <summary>Puts it over the program's other windows.</summary>
+    /// <summary>Puts it over the program's other windows, unless the user works with another program.</summary>
     internal void Raise(bool takesFocus)
     {
+        if (!system.HasFocus)
+            return;
+
         SDL_SetHint(SDL_HINT_WINDOW_ACTIVATE_WHEN_RAISED, "0"u8);
         SDL_RaiseWindow(window);
         SDL_ResetHint(SDL_HINT_WINDOW_ACTIVATE_WHEN_RAISED);
@@ -138,7 +144,7 @@ public sealed unsafe partial class NativeWindow
         SDL_SetWindowAlwaysOnTop(window, isOnTop);
         if (other != null && !isOnTop)
             SDL_SetWindowParent(window, other.window);
-        if (other != null && system.HasFocus)
+        if (other != null)
             Raise(takesFocus: false);
     }
 

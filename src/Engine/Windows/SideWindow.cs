@@ -1,5 +1,5 @@
-using System.Diagnostics;
 using System.Drawing;
+using Engine.Clocks;
 
 namespace Engine.Windows;
 
@@ -7,50 +7,57 @@ namespace Engine.Windows;
 /// Keeps a window in sight beside a main one for as long as it is needed. Where the main one takes all room, it lies over that
 /// one's side, and the main one's world gets the rest.
 /// </summary>
-internal sealed class SideWindow(NativeWindow window, NativeWindow main, Func<bool> isNeeded)
+internal sealed class SideWindow(NativeWindow window, NativeWindow main, Clock clock, Func<bool> isNeeded)
 {
     /// <summary>What has lain still for so long has been let go, by the user and by the desktop.</summary>
-    private static readonly TimeSpan Rest = TimeSpan.FromSeconds(0.4);
+    private const double Rest = 0.4;
 
     private (Rectangle Own, Rectangle Main) seen;
-    private long changedAt;
-    private bool isSettled;
+    private double? changedAt;
     private bool wasNeeded;
-    private bool wasInTheWay;
+    private bool mayBeInTheWay;
     private SidePlace? place;
 
     /// <summary>Where it was put last. The desktop may take that only for a wish.</summary>
-    private Rectangle given;
-    private Rectangle arrived;
-    private bool isOnItsWay = true;
+    private Rectangle wish;
 
-    private bool LiesOver => SidePlace.Meets(given, seen.Main);
+    /// <summary>Where it has lain still; none while it is on its way to where it was put.</summary>
+    private Rectangle? found;
+
+    private Rectangle Spot => found ?? wish;
 
     /// <summary>To be called in each frame in which the user holds no window.</summary>
     public void Follow()
     {
-        if (main.IsGone || main.IsMinimized)
+        if (main.IsGone)
             return;
+        if (main.IsMinimized || !window.HasOwnPlace)
+        {
+            LetBe();
+            return;
+        }
+
+        var needed = isNeeded();
         if (!NativeWindow.CanBePlaced)
         {
-            window.StayOver(isNeeded() ? main : null);
+            window.StayOver(needed ? main : null);
             return;
         }
 
         if ((window.Frame, main.Place) is var now && now != seen)
-            Await(now);
-        var (needed, wasPutByUser) = (isNeeded() && !window.IsMinimized, false);
-        if (needed != wasNeeded || (!isSettled && Stopwatch.GetElapsedTime(changedAt) > Rest))
-            Settle(needed, out wasPutByUser);
+            (seen, changedAt) = (now, clock.RealTime);
+        var rests = clock.RealTime - changedAt > Rest;
+        if (rests)
+            Learn();
+        if (place != null && (rests || needed != wasNeeded))
+            Put(place, needed);
 
-        // A minimised one would count as restored.
-        if (!window.IsMinimized)
-            window.StayOver(needed && LiesOver ? main : null);
-
-        var isInTheWay = !needed && !window.IsMinimized && LiesOver;
-        if (isInTheWay && !wasInTheWay && !wasPutByUser)
+        var liesOver = SidePlace.Meets(Spot, seen.Main);
+        window.StayOver(needed && liesOver ? main : null);
+        var isInTheWay = !needed && liesOver;
+        if (isInTheWay && !mayBeInTheWay)
             main.Raise(takesFocus: true);
-        (wasNeeded, wasInTheWay) = (needed, isInTheWay);
+        (wasNeeded, mayBeInTheWay) = (needed, isInTheWay);
     }
 
     /// <summary>When the window has gone.</summary>
@@ -60,32 +67,43 @@ internal sealed class SideWindow(NativeWindow window, NativeWindow main, Func<bo
             main.Ceded = 0;
     }
 
-    private void Await((Rectangle Own, Rectangle Main) places) => (seen, changedAt, isSettled) = (places, Stopwatch.GetTimestamp(), false);
-
-    private void Settle(bool needed, out bool wasPutByUser)
+    /// <summary>Minimised or maximised it is as its user wants it, and comes back over the main one.</summary>
+    private void LetBe()
     {
-        isSettled = true;
-        wasPutByUser = !window.IsMinimized && Put(needed);
-        main.Ceded = needed ? SidePlace.FindCovered(given, seen.Main) : 0;
+        if (!main.IsMinimized)
+            main.Ceded = 0;
+
+        // A minimised one would count as restored.
+        if (!window.IsMinimized)
+            window.StayOver(null);
+        (wasNeeded, mayBeInTheWay) = (false, true);
     }
 
-    /// <returns>Whether the user has done so.</returns>
-    private bool Put(bool needed)
+    /// <summary>Wherever it lies without having been put there, its user wants it.</summary>
+    private void Learn()
     {
-        place ??= new SidePlace(given = seen.Own, window.LeastWidth);
-        var wasPutByUser = !isOnItsWay && seen.Own != arrived;
-        if (wasPutByUser)
-            place.Learn(given = seen.Own, seen.Main);
-        (arrived, isOnItsWay) = (seen.Own, false);
-
-        var wanted = needed || place.IsHomeFree(seen.Main) ? place.Find(seen.Main, main.ScreenArea) : given;
-        if (wanted != given)
+        if (place is null)
         {
-            window.PutFrame(given = wanted);
-            isOnItsWay = true;
-            Await(seen);
+            place = new SidePlace(wish = seen.Own, window.LeastWidth);
+        }
+        else if (found != null && seen.Own != found && seen.Own != wish)
+        {
+            place.Learn(wish = seen.Own, seen.Main);
+            mayBeInTheWay = true;
         }
 
-        return wasPutByUser;
+        (found, changedAt) = (seen.Own, null);
+    }
+
+    private void Put(SidePlace place, bool needed)
+    {
+        var wanted = needed || place.IsHomeFree(seen.Main) ? place.Find(seen.Main, main.ScreenArea) : wish;
+        if (wanted != wish)
+        {
+            window.PutFrame(wish = wanted);
+            (found, changedAt) = (null, clock.RealTime);
+        }
+
+        main.Ceded = needed ? SidePlace.FindCovered(Spot, seen.Main) : 0;
     }
 }

@@ -43,12 +43,13 @@ public sealed class WorldWindow
     /// <summary>Whether the window has gone, and all objects of the world with it.</summary>
     public bool IsClosed { get; private set; }
 
-    public bool IsMinimized => window.IsMinimized;
+    /// <inheritdoc cref="NativeWindow.HasOwnPlace"/>
+    public bool HasOwnPlace => window.HasOwnPlace;
 
     /// <summary>Sees to it that it can be seen beside another window whenever it is needed, however large that one is.</summary>
-    public void KeepInSight(WorldWindow main, Func<bool> isNeeded) => side = new SideWindow(window, main.window, isNeeded);
+    public void KeepInSight(WorldWindow main, Func<bool> isNeeded) => side = new SideWindow(window, main.window, World.Clock, isNeeded);
 
-    /// <summary>Brings it back if it is minimised.</summary>
+    /// <inheritdoc cref="NativeWindow.Restore"/>
     public void Restore() => window.Restore();
 
     /// <summary>Begins to close it, as when the user does.</summary>

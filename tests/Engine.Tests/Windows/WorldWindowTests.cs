@@ -105,24 +105,50 @@ public sealed unsafe class WorldWindowTests : IDisposable
     }
 
     [Fact]
-    public void One_that_fills_the_screen_gives_its_side_to_another_only_while_that_is_needed()
+    public void One_that_fills_the_screen_gives_its_side_to_another_while_that_is_needed_there_and_its_user_leaves_it_there()
     {
-        var (isNeeded, whole) = (false, 1024);
+        const int whole = 1024, rest = 799;
+        var isNeeded = false;
         var filling = new WorldWindow(system, TestWorld.Create(), new WindowPlan("Filling", new(whole, 768)) { Place = new(0, 0) });
         var other = new WorldWindow(system, TestWorld.Create(), new WindowPlan("Other", new(100, 100)) { Place = new(10, 10) });
         other.KeepInSight(filling, () => isNeeded);
+        (string Change, Action Make, int Width)[] changes =
+        [
+            ("opened", () => { }, whole),
+            ("needed", () => isNeeded = true, rest),
+            ("no longer", () => isNeeded = false, whole),
+            ("needed again", () => isNeeded = true, rest),
+            ("minimised", () => Tell(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED), whole),
+            ("brought back", () => Tell(SDL_EventType.SDL_EVENT_WINDOW_RESTORED), rest),
+            ("made wider", () => Put(700, 324), 700),
+            ("put elsewhere", () => Put(300, 324), whole),
+            ("not needed there", () => isNeeded = false, whole),
+            ("needed there", () => isNeeded = true, whole),
+            ("put back", () => Put(700, 324), 700),
+            ("closed", other.Close, whole),
+        ];
 
-        List<float> widths = [.. new[] { false, true, false, true }.Select(needed => FindWidth(() => isNeeded = needed)), FindWidth(other.Close)];
+        Assert.Equal(changes.Select(static step => (step.Change, step.Width)), changes.Select(step => (step.Change, FindWidth(step.Make))));
 
-        Assert.Equal([whole, widths[1], whole, widths[1], whole], widths);
-        Assert.InRange(widths[1], whole / 2, whole - 100);
+        static void Put(int left, int width)
+        {
+            var window = *SDL3.SDL_GetWindows(null);
+            SDL3.SDL_SetWindowSize(window, width, 768);
+            SDL3.SDL_SetWindowPosition(window, left, 0);
+        }
 
-        float FindWidth(Action change)
+        int FindWidth(Action change)
         {
             change();
-            other.RunFrame();
-            filling.RunFrame();
-            return filling.World.Screen.Width;
+            system.ReadEvents();
+            for (var frame = 0; frame < 3; frame++)
+            {
+                other.RunFrame();
+                filling.RunFrame();
+                ((SteppedClockSource)other.World.Clock.Source).Advance(TimeSpan.FromSeconds(0.5));
+            }
+
+            return (int)filling.World.Screen.Width;
         }
     }
 
@@ -147,7 +173,7 @@ public sealed unsafe class WorldWindowTests : IDisposable
     {
         Callback drag = _ =>
         {
-            Tell(static (ref SDL_Event happened) => happened.type = (uint)SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+            Tell(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
             for (var i = 0; i < 3; i++)
                 Tell(static (ref SDL_Event happened) => (happened.type, happened.window.data1) = ((uint)SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, 1));
             witness.Seen.Add("let go");
@@ -202,7 +228,11 @@ public sealed unsafe class WorldWindowTests : IDisposable
     }
 
     /// <summary>Runs a frame in which something happens to the window that was opened last.</summary>
-    private void RunFrame(SDL_EventType type) => RunFrame((ref SDL_Event happened) => happened.type = (uint)type);
+    private void RunFrame(SDL_EventType type)
+    {
+        Tell(type);
+        RunFrame();
+    }
 
     private void RunFrame(Report? report = null)
     {
@@ -211,6 +241,8 @@ public sealed unsafe class WorldWindowTests : IDisposable
         system.ReadEvents();
         window.RunFrame();
     }
+
+    private static void Tell(SDL_EventType type) => Tell((ref SDL_Event happened) => happened.type = (uint)type);
 
     private static void Tell(Report report)
     {
