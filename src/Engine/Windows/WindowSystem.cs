@@ -1,4 +1,3 @@
-using System.Drawing;
 using System.Globalization;
 using Engine.Drawing;
 using Engine.Input;
@@ -17,7 +16,7 @@ public sealed unsafe class WindowSystem : IDisposable
     /// <summary>Room for what the desktop puts on top of a window; it tells how much only once the window shows.</summary>
     private const int TitleBar = 40;
 
-    /// <summary>The same for its other edges.</summary>
+    /// <summary>The same below it.</summary>
     private const int Border = 8;
 
     private const int IconSize = 128;
@@ -80,8 +79,7 @@ public sealed unsafe class WindowSystem : IDisposable
 
         var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
         var (titleBar, border) = ((int)(TitleBar * scale), (int)(Border * scale));
-        var room = Rectangle.FromLTRB(screen.x + border, screen.y + titleBar, screen.x + screen.w - border, screen.y + screen.h - border);
-        return WindowPlan.InRow(room, Array.ConvertAll(plans, plan => plan.Scaled(scale)));
+        return WindowPlan.InRow(new(screen.x, screen.y + titleBar, screen.w, screen.h - titleBar - border), Array.ConvertAll(plans, plan => plan.Scaled(scale)));
     }
 
     /// <param name="owner">A window that the new one always lies above.</param>
