@@ -10,6 +10,9 @@ internal sealed class ScrollMotion
     private const float Slowest = 1;
     private const float Nearest = 0.1f;
 
+    /// <summary>What rounding leaves of a way back. Going it would take frames for ever.</summary>
+    private const float Unseen = 0.01f;
+
     private Vector2 positionBefore;
 
     public void Run(ScrollView view)
@@ -34,7 +37,7 @@ internal sealed class ScrollMotion
     private static void Glide(ScrollView view, float seconds)
     {
         var wayBack = view.Movement == ScrollMovement.Free ? Vector2.Zero : view.Measure().WayBack(Vector2.Zero);
-        if (view.Velocity == Vector2.Zero && wayBack == Vector2.Zero)
+        if (view.Velocity == Vector2.Zero && wayBack.Length() < Unseen)
             return;
 
         var way = Vector2.Zero;
