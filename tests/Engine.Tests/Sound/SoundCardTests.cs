@@ -67,8 +67,23 @@ public sealed class SoundCardTests : IDisposable
         using var card = Join(server);
         server.Stop();
 
-        Assert.InRange(server.CountCallsWhile(() => world.StepSeconds(600)), 5, 50);
+        var calls = server.CountCallsWhile(() =>
+        {
+            LetNoticeTheLoss(card);
+            world.StepSeconds(600);
+        });
+        Assert.InRange(calls, 5, 50);
     }
+
+    /// <summary>SDL learns of it on a thread of its own, for which the stepped clock doesn't wait.</summary>
+    private void LetNoticeTheLoss(SoundCard card) =>
+        SpinWait.SpinUntil(
+            () =>
+            {
+                world.Step();
+                return !card.IsPlaying;
+            },
+            TimeSpan.FromSeconds(30));
 
     private SoundCard Join(SoundServer server)
     {

@@ -158,14 +158,18 @@ public sealed unsafe class SoundCard : IDisposable
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
+    /// <summary>
+    /// The sound system closes its streams itself. To close one before would wait for the stream's thread, which may sleep
+    /// for ever when its server has gone: only the end of the whole system is sure to wake it.
+    /// </summary>
     private void LetGo()
     {
-        if (sound.Microphone.Device == microphone)
-            sound.Microphone.Device = null;
-        SDL_DestroyAudioStream(output);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         output = null;
         devices = default;
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        microphone.Forget();
+        if (sound.Microphone.Device == microphone)
+            sound.Microphone.Device = null;
     }
 
     private void FollowDevices()

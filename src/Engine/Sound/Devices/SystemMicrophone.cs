@@ -44,6 +44,9 @@ internal sealed unsafe class SystemMicrophone(SoundSystem sound) : ICaptureDevic
         Release();
     }
 
+    /// <summary>SDL has ended its sound, and so the capture.</summary>
+    internal void Forget() => stream = null;
+
     private void Acquire()
     {
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 1, freq = frequency };
