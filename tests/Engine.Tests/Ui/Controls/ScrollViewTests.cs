@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Input;
 using Engine.Input.Events;
 using Engine.Objects;
+using Engine.Platform;
 using Engine.Tests.Input;
 using Engine.Ui;
 using Engine.Ui.Controls;
@@ -114,6 +115,24 @@ public sealed class ScrollViewTests
         World.StepSeconds(1);
         Assert.Equal(1, view.VerticalNormalizedPosition);
         Assert.Equal(200, view.Content.Position.Y, 0.1f);
+    }
+
+    /// <summary>A window that shows content in motion, however little, never dozes.</summary>
+    [Fact]
+    public void Content_comes_to_rest_also_where_rounding_keeps_it_from_its_place()
+    {
+        screen.Canvas.Object.AddComponent<CanvasScaler>(scaler => scaler.Mode = ScaleMode.ReferenceResolution);
+        view.IsHorizontal = true;
+        var widthsInMotion = Enumerable.Range(1100, 100).Where(width =>
+        {
+            World.Screen = new Screen(width, 800, 160);
+            view.Content!.Width = width / 7f;
+            World.StepSeconds(2);
+            var place = view.Content.AnchoredPosition;
+            World.Step();
+            return view.Content.AnchoredPosition != place;
+        });
+        Assert.Empty(widthsInMotion);
     }
 
     [Fact]
