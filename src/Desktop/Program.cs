@@ -77,7 +77,7 @@ static void Run(Options options)
     new TabWindow(services.Tab, system, loop, window).Follow();
     OpenFirstScreen(world, options, kit, services);
     if (kit is not null && options.HasHubWindow)
-        new HubAtHand(kit, system, loop, row[1], window).Unpack();
+        new HubBesideApp(kit, system, loop, row[1], window).Unpack();
     else
         kit?.LeaveUnattended();
 

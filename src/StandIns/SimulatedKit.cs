@@ -61,7 +61,10 @@ public sealed class SimulatedKit
         loop.AddLater(() => LayTable(window), table => Attend(system, table, window, opened));
     }
 
-    /// <summary>Opens the window of a hub that was left unattended, which stays as it is.</summary>
+    /// <summary>
+    /// Opens the window of a hub that was left unattended, which stays as it is. Since the app may be driving it, no other
+    /// thread lays the table; a second one takes less than a frame.
+    /// </summary>
     /// <inheritdoc cref="UnpackInWindow" path="/param"/>
     public void OpenWindowAgain(WindowSystem system, WindowLoop loop, WindowPlan window, Action<WorldWindow> opened)
     {

@@ -166,10 +166,8 @@ public sealed unsafe partial class NativeWindow
     /// <summary>Where a point of another window lies in this one, in the desktop's units.</summary>
     internal (float X, float Y) PlaceSeenFrom(NativeWindow other, float x, float y)
     {
-        int left, top, otherLeft, otherTop;
-        SDL_GetWindowPosition(window, &left, &top);
-        SDL_GetWindowPosition(other.window, &otherLeft, &otherTop);
-        return (x + otherLeft - left, y + otherTop - top);
+        var (here, there) = (Place, other.Place);
+        return (x + there.X - here.X, y + there.Y - here.Y);
     }
 
     /// <summary>Seen only until the other window is there, and where its corners are round.</summary>

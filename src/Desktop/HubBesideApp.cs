@@ -10,7 +10,7 @@ namespace Desktop;
 /// its user has put it when the app asks for it.
 /// </summary>
 /// <param name="plan">The place of its window at the start.</param>
-internal sealed class HubAtHand(SimulatedKit kit, WindowSystem system, WindowLoop loop, WindowPlan plan, WorldWindow app)
+internal sealed class HubBesideApp(SimulatedKit kit, WindowSystem system, WindowLoop loop, WindowPlan plan, WorldWindow app)
 {
     private const double SecondsBetweenLooks = 0.5;
 
