@@ -10,7 +10,7 @@ internal sealed record Limits(int Late, int Slowest, int Memory)
 {
     public static Limits For(Size window) => (window.Width * window.Height) switch
     {
-        <= 1280 * 800 => new(Late: 4, Slowest: 25, Memory: 280),
+        <= 1760 * 800 => new(Late: 4, Slowest: 25, Memory: 280),
         <= 2560 * 1600 => new(Late: 4, Slowest: 25, Memory: 400),
         _ => new(Late: 40, Slowest: 40, Memory: 550),
     };

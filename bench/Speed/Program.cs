@@ -42,7 +42,7 @@ var isPlayed = Desk.Play(size, desk =>
         new FilmTimes(runs).Measure(table, limits);
     if (sections.Contains("memory"))
         new MemoryRounds(runs, rounds).Measure(table);
-    table.Add($"peak memory with the hub's window ({runs.Peak.Run})", runs.Peak.Megabytes, limits.Memory, "MB");
+    table.Add($"peak memory ({runs.Peak.Run})", runs.Peak.Megabytes, limits.Memory, "MB");
 });
 
 table.Print();

@@ -8,8 +8,8 @@ internal sealed class Options
 {
     private static readonly Option[] Table =
     [
-        new("--no-hub-window", "Leaves out the window of the simulated hub.", options => options.HasHubWindow = false),
-        new("--bluetooth", "Drives real hubs over this machine's Bluetooth, in place of the simulated one. On Linux only.", options => (options.UsesBluetooth, options.HasHubWindow) = (true, false)),
+        new("--no-hub-window", "Leaves the simulated hub out of the window, and on.", options => options.ShowsHub = false),
+        new("--bluetooth", "Drives real hubs over this machine's Bluetooth, in place of the simulated one. On Linux only.", options => (options.UsesBluetooth, options.ShowsHub) = (true, false)),
         new("--adapter", "NAME", "With --bluetooth: takes this adapter, such as hci1, instead of the first.", (options, name) => options.Radio = options.Radio with { Adapter = name }),
         new("--bus", "ADDRESS", "With --bluetooth: looks for BlueZ on this bus instead of the system's.", (options, bus) => options.Radio = options.Radio with { Bus = bus }),
         new("--dev", "Starts for developers: their panel, a frame counter, the log under left Ctrl and L.", options => options.IsForDevelopers = true),
@@ -43,7 +43,7 @@ internal sealed class Options
 
     public static string Help => string.Join('\n', ["Options:", .. Table.Select(option => $"  {option.Name + " " + option.Value,-18} {option.Meaning}")]);
 
-    public bool HasHubWindow { get; private set; } = true;
+    public bool ShowsHub { get; private set; } = true;
 
     public bool UsesBluetooth { get; private set; }
 

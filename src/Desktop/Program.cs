@@ -58,11 +58,8 @@ static void Run(Options options)
     using var soundCard = new SoundCard(world);
 
     // The window comes first, so that the app measures the screen that it really has.
-    var app = new WindowPlan(name, new(1280, 800), Least: new(800, 500)) { Ground = Paints.Table };
-    var row = system.Arrange(options.HasHubWindow ? [app, SimulatedKit.Window] : [app]);
-    var loop = new WindowLoop(system);
-    var window = new WorldWindow(system, world, row[0]);
-    loop.Add(window);
+    var plan = new WindowPlan(name, new(1280, 800), Least: new(800, 500));
+    var window = new WorldWindow(system, world, options.ShowsHub ? plan.WithSide(SimulatedKit.WidthBesideApp, Paints.Table) : plan);
 
     App.Start(world, AppResources.ListBlueprints());
     ContentRoot.Start(world);
@@ -74,14 +71,14 @@ static void Run(Options options)
     var servicesFolder = Folders.OfUser(name + " services").PersistentData;
     var simulation = radio is null ? new Surroundings(world, servicesFolder) : null;
     var (kit, services) = (simulation?.Kit, simulation?.Services ?? Surroundings.Beside(radio!, world, servicesFolder));
-    new TabWindow(services.Tab, system, loop, window).Follow();
+    new TabPane(services.Tab, window).Follow();
     OpenFirstScreen(world, options, kit, services);
-    if (kit is not null && options.HasHubWindow)
-        new HubBesideApp(kit, system, loop, row[1], window).Unpack();
+    if (options.ShowsHub)
+        kit?.UnpackBeside(window);
     else
         kit?.LeaveUnattended();
 
-    loop.Run();
+    new WindowLoop(system, window).Run();
 }
 
 static void OpenFirstScreen(World world, Options options, SimulatedKit? kit, SimulatedServices services)

@@ -1,5 +1,8 @@
+using Cardboard;
+using Engine.Drawing;
 using Engine.Objects;
 using Engine.Platform;
+using Engine.Ui.Building;
 using Engine.Windows;
 using StandIns.Ble;
 using StandIns.Hubs;
@@ -9,7 +12,7 @@ using StandIns.Permissions;
 
 namespace StandIns;
 
-/// <summary>For those without a real one: a phone, a simulated hub in its reach, and a window in which to see and handle that.</summary>
+/// <summary>For those without a real one: a phone, a simulated hub in its reach, and a table on which to see and handle that.</summary>
 public sealed class SimulatedKit
 {
     private readonly SimulatedHub hub = new(HubModel.Hub64, "02:00:00:00:00:01");
@@ -24,8 +27,8 @@ public sealed class SimulatedKit
         _ = new PermissionsPlugin(app, Phone);
     }
 
-    /// <summary>The hub's window as it would like to be.</summary>
-    public static WindowPlan Window { get; } = new("Pivra: simulated hub", new(HubScene.Width, HubScene.Height), Least: new(210, 280));
+    /// <summary>The least width, beside an app of 1280, at which all on the table can be read.</summary>
+    public const int WidthBesideApp = 480;
 
     public Phone Phone { get; } = new();
 
@@ -40,75 +43,45 @@ public sealed class SimulatedKit
             plugin.Peripherals.Add(hub);
     }
 
-    /// <summary>Without its window nobody can handle the hub. So it is in reach and whole, and comes on again after every switch-off.</summary>
+    /// <summary>For an app without its table, where nobody can handle the hub. So it is whole, and comes on again after every switch-off.</summary>
     public void LeaveUnattended()
     {
         SwitchOn();
-        hub.State.Radio.IsOutOfReach = hub.State.IsOverheating = false;
-        Fit(Socket.C, IoType.VisionSensor);
-        Fit(Socket.D, IoType.TachoMotor);
+        hub.Plug(Socket.D, IoType.TachoMotor);
         app.Phases.Input += hub.SwitchOn;
     }
 
     /// <summary>
-    /// Opens the hub's window after the app's, with the hub switched off, as it comes out of its box. Until the window is
+    /// Lays the hub on its table at the side of the app's window, switched off, as it comes out of its box. Until the table is
     /// there nothing else touches the hub.
     /// </summary>
-    /// <param name="opened">Gets the window as soon as it is there.</param>
-    public void UnpackInWindow(WindowSystem system, WindowLoop loop, WindowPlan window, Action<WorldWindow> opened)
+    public void UnpackBeside(WorldWindow window)
     {
         hub.SwitchOff();
-        loop.AddLater(() => LayTable(window), table => Attend(system, table, window, opened));
+        window.ShowAtSide(LayTable, SwitchOn);
     }
 
-    /// <summary>
-    /// Opens the window of a hub that was left unattended, which stays as it is. Since the app may be driving it, no other
-    /// thread lays the table; a second one takes less than a frame.
-    /// </summary>
-    /// <inheritdoc cref="UnpackInWindow" path="/param"/>
-    public void OpenWindowAgain(WindowSystem system, WindowLoop loop, WindowPlan window, Action<WorldWindow> opened)
-    {
-        app.Phases.Input -= hub.SwitchOn;
-        loop.Add(Attend(system, LayTable(window), window, opened));
-    }
-
-    /// <summary>Opens the hub's window for whoever runs its frames.</summary>
+    /// <summary>Shows the hub in a window of its own, for whoever runs its frames.</summary>
     public WorldWindow SwitchOnInWindow(WindowSystem system)
     {
-        var window = system.Arrange(Window)[0];
-        return SwitchOnInWindow(system, LayTable(window), window);
-    }
-
-    private WorldWindow SwitchOnInWindow(WindowSystem system, World table, WindowPlan window)
-    {
         SwitchOn();
-        return new WorldWindow(system, table, window);
-    }
-
-    private WorldWindow Attend(WindowSystem system, World table, WindowPlan window, Action<WorldWindow> opened)
-    {
-        var attended = SwitchOnInWindow(system, table, window with { TakesFocus = false });
-        attended.Closed += LeaveUnattended;
-        opened(attended);
-        return attended;
-    }
-
-    private void Fit(Socket socket, IoType type)
-    {
-        if (hub.FindPlugged(socket) == type)
-            return;
-
-        hub.Unplug(socket);
-        hub.Plug(socket, type);
+        var table = new World();
+        HubScene.Build(table, hub);
+        return new WorldWindow(system, table, new WindowPlan("Pivra: simulated hub", new(HubScene.Width, HubScene.Height), Least: new(210, 280)));
     }
 
     /// <summary>Draws it once already: that takes the longest, and would hold the app up.</summary>
-    private World LayTable(WindowPlan window)
+    private World LayTable(Screen screen)
     {
-        var world = new World { Screen = new Screen(window.Size.Width, window.Size.Height, 96) };
+        var world = new World { Screen = screen };
         HubScene.Build(world, hub);
+        AddSeam(world);
         world.RunFrame();
         world.DestroyNow(world.Display.Capture());
         return world;
     }
+
+    /// <summary>The app lies beside the table like a board, and casts a shadow on it.</summary>
+    private static void AddSeam(World table) =>
+        table.Canvas("Seam", CanvasOrder.Scene + 1, room: new(HubScene.Width, HubScene.Height)).Place("App").AlongLeft(width: 40, left: -40, top: -40, bottom: -40).Shadow().Tinted(Color.White);
 }

@@ -10,13 +10,12 @@ public sealed class SimulatedKitTests
     {
         using var world = TestWorld.Create();
         var kit = new SimulatedKit(world);
-        kit.Hub.State.Radio.IsOutOfReach = true;
 
         kit.LeaveUnattended();
         kit.Hub.SwitchOff();
         world.Step();
 
-        Assert.Equal((true, false, IoType.TachoMotor), (kit.Hub.IsOn, kit.Hub.State.Radio.IsOutOfReach, kit.Hub.FindPlugged(Socket.D)));
+        Assert.Equal((true, IoType.TachoMotor), (kit.Hub.IsOn, kit.Hub.FindPlugged(Socket.D)));
         Assert.Equal([kit.Hub], kit.Plugin.Peripherals);
     }
 }

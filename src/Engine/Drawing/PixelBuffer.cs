@@ -1,3 +1,4 @@
+using System.Drawing;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -19,6 +20,9 @@ public readonly record struct PixelBuffer(nint Address, int Width, int Height, i
 
     /// <param name="y">Counted from the top.</param>
     internal unsafe Span<int> Row(int y) => new((void*)(Address + ((nint)y * RowBytes)), Width);
+
+    /// <param name="area">Counted from the upper left.</param>
+    internal PixelBuffer Part(Rectangle area) => new(Address + ((nint)area.Y * RowBytes) + (area.X * sizeof(int)), area.Width, area.Height, RowBytes);
 
     internal SKSurface ToSurface() => SKSurface.Create(Format(Width, Height), Address, RowBytes);
 

@@ -62,4 +62,8 @@ public readonly record struct InputRecord
 
     /// <summary>Text that an input method is still working on. It replaces what it reported before; empty ends it.</summary>
     public static InputRecord TextComposed(string text) => new() { Kind = InputRecordKind.TextComposed, Text = text };
+
+    /// <summary>The same as it happens on a part of the screen.</summary>
+    /// <param name="corner">That part's lower left.</param>
+    internal InputRecord SeenFrom(Vector2 corner) => Kind == InputRecordKind.WheelTurned ? this : this with { Position = Position - corner };
 }

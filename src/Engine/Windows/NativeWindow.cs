@@ -1,4 +1,6 @@
+using System.Drawing;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine.Drawing;
 using Engine.Geometry;
 using Engine.Input;
@@ -10,18 +12,19 @@ using static SDL.SDL3;
 namespace Engine.Windows;
 
 /// <summary>A window of the desktop. Points and sizes are pixels, counted from the lower left.</summary>
-public sealed unsafe partial class NativeWindow : IDisposable
+public sealed unsafe class NativeWindow : IDisposable
 {
     private const float DotsPerInch = 96;
 
-    private readonly WindowSystem system;
     private readonly SDL_Window* window;
+    private readonly List<SDL_Rect> changes = [];
     private SDL_Surface* converted;
 
-    internal NativeWindow(WindowSystem system, WindowPlan plan, NativeWindow? owner)
+    internal NativeWindow(WindowPlan plan)
     {
-        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-        (this.system, ground) = (system, plan.Ground);
+        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        if (plan.IsMaximized)
+            flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
         window = SDL_CreateWindow(plan.Title, plan.Size.Width, plan.Size.Height, flags);
         if (window == null)
             throw new CannotStartException($"The window \"{plan.Title}\" could not be opened: {SDL_GetError()}.");
@@ -29,19 +32,13 @@ public sealed unsafe partial class NativeWindow : IDisposable
         SDL_SetWindowMinimumSize(window, plan.Least.Width, plan.Least.Height);
         if (plan.Place is { } place)
             SDL_SetWindowPosition(window, place.X, place.Y);
-        if (owner != null)
-            BelongTo(owner);
-        SDL_SetWindowFocusable(window, plan.TakesFocus);
         SDL_ShowWindow(window);
-        SDL_SetWindowFocusable(window, true);
-        Id = SDL_GetWindowID(window);
         HasFocus = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
-        ReadSize();
     }
 
-    public int Width { get; private set; }
+    public int Width => Size.Width;
 
-    public int Height { get; private set; }
+    public int Height => Size.Height;
 
     /// <summary>Pixels to the inch, as far as the desktop tells.</summary>
     public float Dpi => DotsPerInch * Math.Max(SDL_GetWindowDisplayScale(window), 0.5f);
@@ -50,13 +47,11 @@ public sealed unsafe partial class NativeWindow : IDisposable
 
     public bool IsMinimized { get; private set; }
 
-    internal bool IsGone { get; private set; }
-
     /// <summary>Whether the user wants it closed. That is up to whoever opened it.</summary>
     public bool IsCloseRequested { get; internal set; }
 
-    /// <summary>Whether it has lost its picture, or has a new size to fill.</summary>
-    public bool NeedsPicture { get; private set; } = true;
+    /// <summary>How often it has lost its picture, or got a new size to fill.</summary>
+    internal int LostPictures { get; private set; } = 1;
 
     /// <summary>Takes what the user does in it.</summary>
     public Action<InputRecord>? Input { get; set; }
@@ -74,8 +69,6 @@ public sealed unsafe partial class NativeWindow : IDisposable
         }
     }
 
-    internal SDL_WindowID Id { get; }
-
     /// <summary>What Windows knows it by; zero on other systems.</summary>
     internal nint WindowsHandle => SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WIN32_HWND_POINTER, 0);
 
@@ -84,40 +77,53 @@ public sealed unsafe partial class NativeWindow : IDisposable
     /// <summary>Pixels for one of the desktop's units.</summary>
     private float Density => Math.Max(SDL_GetWindowPixelDensity(window), 0.1f);
 
-    /// <summary>The memory for its next picture, which holds the last one unless the size has changed.</summary>
-    public PixelBuffer BeginPicture()
+    private Size Size
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            return new Size(width, height);
+        }
+    }
+
+    /// <summary>The memory for the next picture of a part, which holds the last one unless that is lost.</summary>
+    /// <param name="area">Counted from the upper left.</param>
+    /// <returns>None if the window has become smaller since the frame began.</returns>
+    internal PixelBuffer? BeginPicture(Rectangle area)
     {
         var surface = Surface();
         if (!IsDrawnAsIs(surface->format))
             surface = ConvertedFor(surface);
-        return new PixelBuffer(surface->pixels, surface->w - CededPixels, surface->h, surface->pitch);
+        var whole = new PixelBuffer(surface->pixels, surface->w, surface->h, surface->pitch);
+        return area.Right <= whole.Width && area.Bottom <= whole.Height ? whole.Part(area) : null;
     }
 
-    /// <summary>Shows what was drawn into that memory.</summary>
-    internal void ShowPicture(List<SKRectI> changed)
+    /// <summary>Notes what of a part was drawn anew.</summary>
+    internal void NoteChanges(Rectangle part, List<SKRectI> changed)
     {
-        var areas = stackalloc SDL_Rect[changed.Count];
-        for (var i = 0; i < changed.Count; i++)
+        foreach (var area in changed)
+            changes.Add(new SDL_Rect { x = part.X + area.Left, y = part.Y + area.Top, w = area.Width, h = area.Height });
+    }
+
+    /// <summary>Brings all that was noted to the screen.</summary>
+    internal void ShowPicture()
+    {
+        if (changes.Count == 0)
+            return;
+
+        fixed (SDL_Rect* areas = CollectionsMarshal.AsSpan(changes))
         {
-            areas[i] = new SDL_Rect { x = changed[i].Left, y = changed[i].Top, w = changed[i].Width, h = changed[i].Height };
-            if (converted != null)
+            for (var i = 0; converted != null && i < changes.Count; i++)
                 SDL_BlitSurface(converted, areas + i, Surface(), areas + i);
+            SDL_UpdateWindowSurfaceRects(window, areas, changes.Count);
         }
 
-        if (changed.Count > 0)
-            SDL_UpdateWindowSurfaceRects(window, areas, changed.Count);
-        if (NeedsPicture && CededPixels > 0)
-            FillCeded();
-        NeedsPicture = false;
+        changes.Clear();
     }
 
     public void Dispose()
     {
-        // The desktop would destroy the windows above this one with it, behind their backs.
-        foreach (var other in system.Windows.Where(other => SDL_GetWindowParent(other.window) == window))
-            SDL_SetWindowParent(other.window, null);
-        system.Forget(this);
-        IsGone = true;
         SDL_DestroySurface(converted);
         SDL_DestroyWindow(window);
     }
@@ -126,7 +132,7 @@ public sealed unsafe partial class NativeWindow : IDisposable
     {
         switch (happened.Type)
         {
-            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_QUIT:
                 IsCloseRequested = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
@@ -139,14 +145,11 @@ public sealed unsafe partial class NativeWindow : IDisposable
                 IsMinimized = false;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED when !WindowDrag.GoesOn(happened):
-                NeedsPicture = true;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                LostPictures++;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
                 KeepLeastSize(happened.window.data1, happened.window.data2);
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
-                ReadSize();
-                NeedsPicture = true;
                 break;
             default:
                 if (InputReader.Read(happened, this) is { } record)
@@ -184,13 +187,6 @@ public sealed unsafe partial class NativeWindow : IDisposable
         int leastWidth, leastHeight;
         if (SDL_GetWindowMinimumSize(window, &leastWidth, &leastHeight) && (width < leastWidth || height < leastHeight))
             SDL_SetWindowSize(window, Math.Max(width, leastWidth), Math.Max(height, leastHeight));
-    }
-
-    private void ReadSize()
-    {
-        int width, height;
-        SDL_GetWindowSizeInPixels(window, &width, &height);
-        (Width, Height) = (width - CededPixels, height);
     }
 
     private SDL_Surface* Surface()

@@ -8,43 +8,44 @@ namespace Engine.Windows;
 public sealed record WindowPlan(string Title, Size Size, Size Least = default)
 {
     /// <summary>Its upper left corner on the desktop; none leaves that to the desktop.</summary>
-    public Point? Place { get; init; }
+    public Point? Place { get; private init; }
 
-    /// <summary>Whether it takes the keys and the wheel from the window that has them, as it opens.</summary>
-    public bool TakesFocus { get; init; } = true;
+    /// <summary>Whether it begins so. Its size is the one that it has afterwards.</summary>
+    public bool IsMaximized { get; private init; }
 
-    /// <summary>Shows where another window is to lie over it and doesn't yet.</summary>
-    public Color Ground { get; init; }
+    /// <summary>The part of its width, at the right, that is kept for a second world.</summary>
+    public float SideShare { get; private init; }
 
-    /// <summary>
-    /// Puts windows side by side in the middle of a room. Where that is too small they all give way alike, but none below
-    /// its least size; only then do they overlap.
-    /// </summary>
-    public static WindowPlan[] InRow(Rectangle room, params WindowPlan[] plans)
+    /// <summary>Seen there until that world is.</summary>
+    public Color Ground { get; private init; }
+
+    /// <summary>Makes it wider for a second world. Whatever size the user gives it, both keep their shares.</summary>
+    public WindowPlan WithSide(int width, Color ground)
     {
-        var wanted = plans.Sum(plan => plan.Size.Width);
-        var free = Math.Min(wanted, room.Width);
-        var left = room.X + ((room.Width - free) / 2);
-        var row = new WindowPlan[plans.Length];
-        for (var i = 0; i < plans.Length; i++)
+        var whole = Size.Width + width;
+        return this with
         {
-            var plan = plans[i];
-            var width = Math.Max(plan.Least.Width, free * plan.Size.Width / wanted);
-            var height = Math.Max(plan.Least.Height, Math.Min(plan.Size.Height, room.Height));
-            var place = new Point(Math.Max(room.X, Math.Min(left, room.Right - width)), room.Y + Math.Max(0, (room.Height - height) / 2));
-            row[i] = plan with { Size = new Size(width, height), Place = place };
-            (left, free, wanted) = (left + width, free - width, wanted - plan.Size.Width);
-        }
-
-        return row;
+            Size = new Size(whole, Size.Height),
+            SideShare = (float)width / whole,
+            Ground = ground,
+        };
     }
 
-    /// <summary>The upper left corner of a window that lies over another's middle, and wholly in the room if that is large enough.</summary>
-    public static Point Over(Rectangle owner, Size size, Rectangle room)
+    /// <summary>Puts it into the middle of a room, which it fills if that is narrower than it would like.</summary>
+    /// <param name="scale">How much larger the user has set everything there.</param>
+    public WindowPlan FitInto(Rectangle room, float scale = 1)
     {
-        var (left, top) = (owner.X + ((owner.Width - size.Width) / 2), owner.Y + ((owner.Height - size.Height) / 2));
-        return new Point(Math.Max(room.X, Math.Min(left, room.Right - size.Width)), Math.Max(room.Y, Math.Min(top, room.Bottom - size.Height)));
+        var wanted = Size.Round(Size * scale);
+        var size = Smaller(wanted, room.Size);
+        return this with
+        {
+            Size = size,
+            IsMaximized = size.Width < wanted.Width,
+            // Not scaled: a smaller screen may take this one's place, or join it, and the window must still fit there.
+            Least = Smaller(Least, room.Size),
+            Place = room.Location + ((room.Size - size) / 2),
+        };
     }
 
-    internal WindowPlan Scaled(float factor) => this with { Size = Size.Round(Size * factor), Least = Size.Round(Least * factor) };
+    private static Size Smaller(Size one, Size other) => new(Math.Min(one.Width, other.Width), Math.Min(one.Height, other.Height));
 }

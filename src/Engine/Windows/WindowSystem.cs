@@ -1,18 +1,14 @@
 using System.Globalization;
 using Engine.Drawing;
-using Engine.Input;
 using Engine.Platform;
 using SDL;
 using static SDL.SDL3;
 
 namespace Engine.Windows;
 
-/// <summary>The machine's desktop: its windows, and what the user does in them. One at a time, on the thread that made it.</summary>
+/// <summary>The machine's desktop: the program's window there, and what the user does in it. One at a time, on the thread that made it.</summary>
 public sealed unsafe class WindowSystem : IDisposable
 {
-    /// <summary>While the user goes from one window to another, none has the focus for a moment.</summary>
-    private const int FramesBetweenWindows = 30;
-
     /// <summary>Room for what the desktop puts on top of a window; it tells how much only once the window shows.</summary>
     private const int TitleBar = 40;
 
@@ -24,13 +20,10 @@ public sealed unsafe class WindowSystem : IDisposable
     /// <summary>They have more characters than a keyboard has keys.</summary>
     private static readonly string[] LanguagesWithInputMethod = ["zh", "ja", "ko"];
 
-    private readonly List<NativeWindow> windows = [];
-    private readonly MouseHold mouse = new();
     private readonly EndSignals endSignals = new();
     private readonly Task<PixelTexture>? icon;
-    private int framesWithoutFocus;
 
-    /// <param name="program">The name under which the desktop lists its windows.</param>
+    /// <param name="program">The name under which the desktop lists its window.</param>
     /// <param name="language">Decides whether the desktop's input method helps with typing.</param>
     /// <exception cref="CannotStartException">There is no screen, or nothing to open a window with.</exception>
     public WindowSystem(string program, VectorTexture? icon = null, CultureInfo? language = null)
@@ -47,9 +40,9 @@ public sealed unsafe class WindowSystem : IDisposable
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         // Fingers are told as fingers, not once more as a mouse.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
-        // Whoever works with two windows at once needn't click into each of them first.
+        // A child that comes back from another program needn't click twice.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
-        // Left to itself, it would fall back on windows that nobody sees. Other systems have but one kind.
+        // Left to itself, it would fall back on a window that nobody sees. Other systems have but one kind.
         if (OperatingSystem.IsLinux() && SDL_GetHint(SDL_HINT_VIDEO_DRIVER) is null)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null ? "x11" : "x11,wayland");
         if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -59,78 +52,54 @@ public sealed unsafe class WindowSystem : IDisposable
         throw new CannotStartException($"{program} finds no screen to open its window on. On a Linux machine without one, run it under a virtual screen, as in \"xvfb-run -a\".");
     }
 
-    public IReadOnlyList<NativeWindow> Windows => windows;
+    /// <summary>None before it is opened and after it was closed.</summary>
+    public NativeWindow? Window { get; private set; }
 
-    public IClipboard Clipboard { get; } = new SystemClipboard();
+    /// <summary>Opens the window on the main screen, as much larger as the user has set everything there. It is maximised where that is too narrow for it.</summary>
+    public NativeWindow Open(WindowPlan plan) => Window = new NativeWindow(Fit(plan));
 
-    /// <summary>Whether the user works with any of its windows.</summary>
-    public bool HasFocus => framesWithoutFocus < FramesBetweenWindows;
-
-    /// <summary>Whether frames are being counted until the focus is taken for lost. Dozing would make seconds of them.</summary>
-    internal bool IsLosingFocus => framesWithoutFocus > 0 && HasFocus;
-
-    /// <summary>Fits windows on the main screen, side by side, and as much larger as the user has set everything there.</summary>
-    public WindowPlan[] Arrange(params WindowPlan[] plans)
-    {
-        SDL_Rect screen;
-        var display = SDL_GetPrimaryDisplay();
-        if (!SDL_GetDisplayUsableBounds(display, &screen))
-            return plans;
-
-        var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
-        var (titleBar, border) = ((int)(TitleBar * scale), (int)(Border * scale));
-        return WindowPlan.InRow(new(screen.x, screen.y + titleBar, screen.w, screen.h - titleBar - border), Array.ConvertAll(plans, plan => plan.Scaled(scale)));
-    }
-
-    /// <param name="owner">A window that the new one always lies above.</param>
-    public NativeWindow Open(WindowPlan plan, NativeWindow? owner = null)
-    {
-        var window = new NativeWindow(this, plan, owner);
-        windows.Add(window);
-        return window;
-    }
-
-    /// <summary>Hands what has happened since the last frame on to the windows.</summary>
+    /// <summary>Hands what has happened since the last frame on to the window.</summary>
     /// <param name="isWithinDrag">Whether the desktop itself is reading, and waits for the mouse to be let go. It would miss that if it were read here.</param>
     public void ReadEvents(bool isWithinDrag = false)
     {
         if (endSignals.HasArrived)
-            AskAllToClose();
+            Window?.IsCloseRequested = true;
 
         SDL_Event happened;
         while (isWithinDrag ? TakeKnown(&happened) : SDL_PollEvent(&happened))
-        {
-            if (happened.Type == SDL_EventType.SDL_EVENT_QUIT)
-                AskAllToClose();
+            Window?.Take(happened);
 
-            var id = SDL_GetWindowID(SDL_GetWindowFromEvent(&happened));
-            if (windows.Find(window => window.Id == id) is { } meant)
-                mouse.Hand(happened, meant);
-        }
-
-        if (icon is { IsCompletedSuccessfully: true })
-            windows.Find(static window => !window.HasIcon)?.SetIcon(icon.Result);
-        framesWithoutFocus = windows.Exists(window => window.HasFocus) ? 0 : framesWithoutFocus + 1;
+        if (icon is { IsCompletedSuccessfully: true } && Window is { HasIcon: false })
+            Window.SetIcon(icon.Result);
     }
 
     public void Dispose()
     {
-        foreach (var window in windows.ToArray())
-            window.Dispose();
+        Close();
         // No more than that: a sound card may still play.
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         endSignals.Dispose();
     }
 
-    internal void Forget(NativeWindow window)
+    private static WindowPlan Fit(WindowPlan plan)
     {
-        windows.Remove(window);
-        mouse.Forget(window);
+        SDL_Rect screen;
+        var display = SDL_GetPrimaryDisplay();
+        if (!SDL_GetDisplayUsableBounds(display, &screen))
+            return plan;
+
+        var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
+        var (titleBar, border) = ((int)(TitleBar * scale), (int)(Border * scale));
+        return plan.FitInto(new(screen.x, screen.y + titleBar, screen.w, screen.h - titleBar - border), scale);
+    }
+
+    internal void Close()
+    {
+        Window?.Dispose();
+        Window = null;
     }
 
     /// <summary>Takes an event of which SDL has heard already, without asking the desktop for more.</summary>
     private static bool TakeKnown(SDL_Event* happened) =>
         SDL_PeepEvents(happened, 1, SDL_EventAction.SDL_GETEVENT, (uint)SDL_EventType.SDL_EVENT_FIRST, (uint)SDL_EventType.SDL_EVENT_LAST) > 0;
-
-    private void AskAllToClose() => windows.ForEach(window => window.IsCloseRequested = true);
 }

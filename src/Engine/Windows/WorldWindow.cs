@@ -1,157 +1,146 @@
-using Engine.Input;
+using System.Drawing;
+using Engine.Cameras;
 using Engine.Objects;
 using Engine.Platform;
+using Color = Engine.Drawing.Color;
 
 namespace Engine.Windows;
 
-/// <summary>Shows a world in a window of its own, and lets it know what the user does there and with the window.</summary>
+/// <summary>
+/// Shows worlds in a window, each in a pane of its own. The first one has all of it but the side that the plan keeps for
+/// another, and the window ends with it.
+/// </summary>
 public sealed class WorldWindow
 {
     private const double LongestFarewell = 5;
 
     private readonly WindowSystem system;
     private readonly NativeWindow window;
-    private readonly WorldWindow? covered;
-    private SideWindow? side;
-    private int covers;
-    private double uncoveredAt = double.NegativeInfinity;
+    private readonly float sideShare;
+    private readonly List<Pane> panes = [];
+    private (Lazy<Task<World>> World, Action Shown)? awaited;
     private double? closedAt;
 
-    /// <param name="over">A window in whose middle this one stays. Until this one has gone, that has neither input nor focus.</param>
-    public WorldWindow(WindowSystem system, World world, WindowPlan plan, WorldWindow? over = null)
+    public WorldWindow(WindowSystem system, World world, WindowPlan plan)
     {
         this.system = system;
-        covered = over;
-        covered?.covers += 1;
-        World = world;
-        window = system.Open(plan, over?.window);
-        window.Input = Take;
-        world.Input.Clipboard = system.Clipboard;
-        world.Browser.Desktop = (page, failed) => DesktopBrowser.Show(page, reason =>
-        {
-            world.Log.Warning($"No browser shows {page.GetLeftPart(UriPartial.Path)}: {reason}");
-            failed();
-        });
-        world.Phases.Drawing = Draw;
-        UpdateScreen();
+        window = system.Open(plan);
+        window.Input = new PaneInput(panes).Take;
+        sideShare = plan.SideShare;
+        Show(world);
+        if (sideShare > 0)
+            Show(MakeGround(plan.Ground), isAtSide: true);
     }
 
-    public event Action? Closed;
+    /// <summary>Later ones lie over earlier ones.</summary>
+    public IReadOnlyList<Pane> Panes => panes;
 
-    public World World { get; }
-
-    /// <summary>Whether the window has gone, and all objects of the world with it.</summary>
+    /// <summary>Whether the window has gone, and all objects of its worlds with it.</summary>
     public bool IsClosed { get; private set; }
 
-    /// <inheritdoc cref="NativeWindow.HasOwnPlace"/>
-    public bool HasOwnPlace => window.HasOwnPlace;
+    /// <summary>Whether any of its worlds needs all frames.</summary>
+    internal bool IsAwake => panes.Exists(static pane => pane.World.IsAwake);
 
-    /// <summary>Sees to it that it can be seen beside another window whenever it is needed, however large that one is.</summary>
-    public void KeepInSight(WorldWindow main, Func<bool> isNeeded) => side = new SideWindow(window, main.window, World.Clock, isNeeded);
+    private World First => panes[0].World;
 
-    /// <inheritdoc cref="NativeWindow.Restore"/>
-    public void Restore() => window.Restore();
+    /// <summary>Shows a world in the place of the first one, which has neither input nor focus until that is closed.</summary>
+    public Pane Cover(World world) => Show(world);
 
-    /// <summary>Begins to close it, as when the user does.</summary>
-    public void Close() => window.IsCloseRequested = true;
-
-    /// <summary>Runs a frame of the world, unless it is paused or has come to its end.</summary>
-    /// <param name="isWithinDrag">Whether the user holds a window. Until it is let go none closes, moves or takes the focus by itself.</param>
-    public void RunFrame(bool isWithinDrag = false)
+    /// <summary>Shows a world at the side. The others needn't wait for it: it is made on another thread, after the first picture.</summary>
+    /// <param name="make">Gets the screen that it will have.</param>
+    /// <param name="shown">Called as soon as it is there.</param>
+    public void ShowAtSide(Func<Screen, World> make, Action shown)
     {
+        var screen = FindFront(isAtSide: true)!.World.Screen;
+        awaited = (new Lazy<Task<World>>(() => Task.Run(() => make(screen))), shown);
+    }
+
+    /// <summary>Runs a frame of its worlds, and shows what they have drawn.</summary>
+    /// <param name="mayClose">Whether it may go if it is asked to.</param>
+    public void RunFrame(bool mayClose = true)
+    {
+        RemoveClosed();
+        Arrange();
         if (window.IsCloseRequested)
         {
-            RunFarewell(mayGo: !isWithinDrag);
+            RunFarewell(mayClose);
             return;
         }
 
-        if (!isWithinDrag && covered is { IsClosed: false })
-            window.KeepOver(covered.window);
-        if (!isWithinDrag)
-            side?.Follow();
-        UpdateScreen();
-        UpdateState();
-        if (!World.IsPaused || World.RunsWhilePaused)
-            World.RunFrame();
+        for (var i = 0; i < panes.Count; i++)
+            panes[i].RunFrame();
+        window.TextArea = panes.FindLast(static pane => !pane.IsAtSide)!.World.Input.TextArea;
+        window.ShowPicture();
+        if (awaited is { World.Value.IsCompleted: true } ready)
+        {
+            awaited = null;
+            FindFront(isAtSide: true)!.Close();
+            Show(ready.World.Value.Result, isAtSide: true);
+            ready.Shown();
+        }
     }
 
-    /// <summary>Ends the world at once, and leaves the window as it is.</summary>
-    internal void EndWithoutScreen()
+    /// <summary>Ends all worlds at once, and leaves the window as it is.</summary>
+    internal void EndWorlds() => panes.ForEach(static pane => pane.End());
+
+    /// <summary>Seen until another world is there.</summary>
+    private static World MakeGround(Color color)
     {
-        World.RaiseFocus(false);
-        World.RaiseQuit();
-        World.Dispose();
+        var world = new World();
+        world.CreateObject("Camera").AddComponent<Camera>(camera => camera.ClearColor = color);
+        return world;
     }
 
-    private void Take(InputRecord record)
+    private Pane? FindFront(bool isAtSide) => panes.FindLast(pane => pane.IsAtSide == isAtSide);
+
+    private Pane Show(World world, bool isAtSide = false)
     {
-        if (Hears(record.Kind))
-            World.Input.Push(record);
+        var pane = new Pane(window, world, isAtSide);
+        FindFront(isAtSide)?.IsCovered = true;
+        panes.Add(pane);
+        Arrange();
+        return pane;
     }
 
-    /// <summary>
-    /// What was held when it was covered may still be let go. The second half of a double click that closes the cover isn't
-    /// meant for this window.
-    /// </summary>
-    private bool Hears(InputRecordKind kind) => kind switch
+    private void RemoveClosed()
     {
-        InputRecordKind.KeyReleased or InputRecordKind.MouseReleased or InputRecordKind.MouseLeft or InputRecordKind.FingerUp or InputRecordKind.FingerLost => true,
-        InputRecordKind.MousePressed or InputRecordKind.FingerDown => covers == 0 && World.Clock.RealTime - uncoveredAt > TapCounter.LongestPause,
-        _ => covers == 0,
-    };
-
-    private void UpdateScreen()
-    {
-        var screen = new Screen(window.Width, window.Height, window.Dpi);
-        if (screen != World.Screen)
-            World.Screen = screen;
+        for (var i = panes.Count - 1; i > 0; i--)
+        {
+            if (panes[i].IsClosing)
+                Remove(panes[i]);
+        }
     }
 
-    /// <summary>A world loses the focus before it pauses, and resumes before it gets the focus back.</summary>
-    private void UpdateState()
+    private void Remove(Pane pane)
     {
-        if (window.IsMinimized)
-            World.RaiseFocus(false);
-        World.RaisePaused(window.IsMinimized);
-        if (!window.IsMinimized)
-            World.RaiseFocus(system.HasFocus && covers == 0);
+        pane.End();
+        panes.Remove(pane);
+        FindFront(pane.IsAtSide)?.IsCovered = false;
+    }
+
+    private void Arrange()
+    {
+        var (width, height) = (window.Width, window.Height);
+        var first = width - (int)MathF.Round(width * sideShare);
+        for (var i = 0; i < panes.Count; i++)
+            panes[i].Put(panes[i].IsAtSide ? new Rectangle(first, 0, width - first, height) : new Rectangle(0, 0, first, height));
     }
 
     /// <summary>A world that is asked to go may finish the work under way first.</summary>
-    private void RunFarewell(bool mayGo)
+    private void RunFarewell(bool mayClose)
     {
-        World.RaiseFocus(false);
-        World.StayAwake();
-        closedAt ??= World.Clock.RealTime;
-        if (!mayGo || (World.IsBusy?.Invoke() == true && World.Clock.RealTime - closedAt < LongestFarewell))
+        First.RaiseFocus(false);
+        First.StayAwake();
+        closedAt ??= First.Clock.RealTime;
+        if (!mayClose || (First.IsBusy?.Invoke() == true && First.Clock.RealTime - closedAt < LongestFarewell))
         {
-            World.RunFrame();
+            First.RunFrame();
+            window.ShowPicture();
             return;
         }
 
-        World.RaiseQuit();
-        World.Dispose();
-        side?.End();
-        window.Dispose();
+        EndWorlds();
+        system.Close();
         IsClosed = true;
-        covered?.Uncover();
-        Closed?.Invoke();
-    }
-
-    private void Uncover()
-    {
-        covers--;
-        uncoveredAt = World.Clock.RealTime;
-    }
-
-    private void Draw()
-    {
-        window.TextArea = World.Input.TextArea;
-        if (World.Display.IsOutdated || window.NeedsPicture)
-        {
-            World.StayAwake();
-            World.Display.Draw(window.BeginPicture(), isLost: window.NeedsPicture);
-            window.ShowPicture(World.Display.Changed);
-        }
     }
 }

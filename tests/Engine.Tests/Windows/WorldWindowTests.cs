@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Engine.Cameras;
 using Engine.Clocks;
 using Engine.Drawing;
 using Engine.Input;
@@ -52,45 +53,65 @@ public sealed unsafe class WorldWindowTests : IDisposable
     }
 
     [Fact]
-    public void Going_to_another_of_the_windows_keeps_the_focus()
+    public void A_covered_world_has_neither_focus_nor_input()
     {
-        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
-        using var other = system.Open(new WindowPlan("Other", new(100, 100)));
-        for (var frame = 0; frame < 20; frame++)
-            RunFrame();
-        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
-        Assert.True(other.HasFocus);
-        for (var frame = 0; frame < 40; frame++)
-            RunFrame();
-        Assert.DoesNotContain("focus False", witness.Seen);
-
-        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
-        for (var frame = 0; frame < 40; frame++)
-            RunFrame();
-        Assert.Contains("focus False", witness.Seen);
-    }
-
-    [Fact]
-    public void Under_another_window_it_has_neither_focus_nor_input()
-    {
-        var above = new WorldWindow(system, TestWorld.Create(), new WindowPlan("Above", new(100, 100)), over: window);
-        system.Windows[0].Input!(InputRecord.KeyPressed(KeyCode.A, source: 1));
-        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+        var cover = window.Cover(TestWorld.Create());
+        Press(KeyCode.A);
         Assert.Equal((false, false), (world.HasFocus, world.Input.Keyboard.IsHeld(KeyCode.A)));
 
-        above.Close();
-        above.RunFrame();
-        system.Windows[0].Input!(InputRecord.KeyPressed(KeyCode.A, source: 1));
+        cover.Close();
         RunFrame();
+        Press(KeyCode.A);
         Assert.Equal((true, true), (world.HasFocus, world.Input.Keyboard.IsHeld(KeyCode.A)));
+
+        void Press(KeyCode key)
+        {
+            system.Window!.Input!(InputRecord.KeyPressed(key, source: 1));
+            RunFrame();
+        }
     }
 
     [Fact]
-    public void The_second_half_of_a_double_click_that_closes_the_window_above_is_not_for_it()
+    public void After_a_cover_the_wheel_turns_what_lies_under_a_mouse_that_rests()
     {
-        var above = new WorldWindow(system, TestWorld.Create(), new WindowPlan("Above", new(100, 100)), over: window);
-        above.Close();
-        above.RunFrame();
+        var cover = window.Cover(TestWorld.Create());
+        system.Window!.Input!(InputRecord.MouseMoved(new(5, 5)));
+        cover.Close();
+        RunFrame();
+        system.Window!.Input!(InputRecord.WheelTurned(new(0, 1)));
+        RunFrame();
+
+        Assert.Equal((new(5, 5), new(0, 1)), (world.Input.Mouse.Position, world.Input.Mouse.Wheel));
+    }
+
+    [Fact]
+    public void What_was_covered_is_seen_again()
+    {
+        Show(world, new(1, 0, 0));
+        var other = TestWorld.Create();
+        Show(other, new(0, 1, 0));
+        var cover = window.Cover(other);
+        RunFrame();
+        cover.Close();
+        RunFrame();
+
+        byte red;
+        SDL3.SDL_ReadSurfacePixel(SDL3.SDL_GetWindowSurface(*SDL3.SDL_GetWindows(null)), 5, 5, &red, null, null, null);
+        Assert.Equal(255, red);
+
+        void Show(World shown, Color color)
+        {
+            shown.CreateObject("Camera").AddComponent<Camera>(camera => camera.ClearColor = color);
+            RunFrame();
+        }
+    }
+
+    [Fact]
+    public void The_second_half_of_a_double_click_that_closes_a_cover_is_not_for_what_it_covered()
+    {
+        var cover = window.Cover(TestWorld.Create());
+        cover.Close();
+        RunFrame();
         Assert.False(IsHeldAfterPress());
 
         ((SteppedClockSource)world.Clock.Source).Advance(TimeSpan.FromSeconds(1));
@@ -98,57 +119,43 @@ public sealed unsafe class WorldWindowTests : IDisposable
 
         bool IsHeldAfterPress()
         {
-            system.Windows[0].Input!(InputRecord.MousePressed(new(5, 5)));
+            system.Window!.Input!(InputRecord.MousePressed(new(5, 5)));
             RunFrame();
+            system.Window!.Input!(InputRecord.MouseReleased(new(5, 5)));
             return world.Input.Mouse.IsHeld;
         }
     }
 
     [Fact]
-    public void One_that_fills_the_screen_gives_its_side_to_another_while_that_is_needed_there_and_its_user_leaves_it_there()
+    public void Two_worlds_share_the_width_and_each_gets_what_begins_in_its_part()
     {
-        const int whole = 1024, rest = 799;
-        var isNeeded = false;
-        var filling = new WorldWindow(system, TestWorld.Create(), new WindowPlan("Filling", new(whole, 768)) { Place = new(0, 0) });
-        var other = new WorldWindow(system, TestWorld.Create(), new WindowPlan("Other", new(100, 100)) { Place = new(10, 10) });
-        other.KeepInSight(filling, () => isNeeded);
-        (string Change, Action Make, int Width)[] changes =
-        [
-            ("opened", () => { }, whole),
-            ("needed", () => isNeeded = true, rest),
-            ("no longer", () => isNeeded = false, whole),
-            ("needed again", () => isNeeded = true, rest),
-            ("minimised", () => Tell(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED), whole),
-            ("brought back", () => Tell(SDL_EventType.SDL_EVENT_WINDOW_RESTORED), rest),
-            ("made wider", () => Put(700, 324), 700),
-            ("put elsewhere", () => Put(300, 324), whole),
-            ("not needed there", () => isNeeded = false, whole),
-            ("needed there", () => isNeeded = true, whole),
-            ("put back", () => Put(700, 324), 700),
-            ("closed", other.Close, whole),
-        ];
+        using var alone = new WindowSystem("Test");
+        var (first, beside) = (TestWorld.Create(), TestWorld.Create());
+        var shared = new WorldWindow(alone, first, new WindowPlan("Shared", new(300, 200)).WithSide(100, default));
+        shared.ShowAtSide(_ => beside, () => { });
+        while (beside.Screen.Width != 100)
+            shared.RunFrame();
+        Assert.Equal(300, first.Screen.Width);
 
-        Assert.Equal(changes.Select(static step => (step.Change, step.Width)), changes.Select(step => (step.Change, FindWidth(step.Make))));
+        Tell(InputRecord.MousePressed(new(310, 20)));
+        Tell(InputRecord.MouseMoved(new(250, 30)));
+        Assert.Equal((false, true), (first.Input.Mouse.IsPresent, beside.Input.Mouse.IsHeld));
+        Assert.Equal(new(-50, 30), beside.Input.Mouse.Position);
 
-        static void Put(int left, int width)
+        Tell(InputRecord.MouseReleased(new(250, 30)));
+        Tell(InputRecord.MouseMoved(new(251, 30)));
+        Assert.Equal((true, false), (first.Input.Mouse.IsPresent, beside.Input.Mouse.IsPresent));
+
+        Tell(InputRecord.FingerDown(7, new(20, 20)));
+        Tell(InputRecord.FingerMoved(7, new(350, 20)));
+        Tell(InputRecord.KeyPressed(KeyCode.A, source: 1));
+        Assert.Equal((1, 0), (first.Input.TouchScreen.Touches.Count, beside.Input.TouchScreen.Touches.Count));
+        Assert.Equal((true, false), (first.Input.Keyboard.IsHeld(KeyCode.A), beside.Input.Keyboard.IsHeld(KeyCode.A)));
+
+        void Tell(InputRecord record)
         {
-            var window = *SDL3.SDL_GetWindows(null);
-            SDL3.SDL_SetWindowSize(window, width, 768);
-            SDL3.SDL_SetWindowPosition(window, left, 0);
-        }
-
-        int FindWidth(Action change)
-        {
-            change();
-            system.ReadEvents();
-            for (var frame = 0; frame < 3; frame++)
-            {
-                other.RunFrame();
-                filling.RunFrame();
-                ((SteppedClockSource)other.World.Clock.Source).Advance(TimeSpan.FromSeconds(0.5));
-            }
-
-            return (int)filling.World.Screen.Width;
+            alone.Window!.Input!(record);
+            shared.RunFrame();
         }
     }
 
@@ -164,7 +171,7 @@ public sealed unsafe class WorldWindowTests : IDisposable
         RunFrame();
         Assert.Equal(["focus False", "frame", "quit", "destroyed"], witness.Seen);
         Assert.True(window.IsClosed);
-        Assert.Empty(system.Windows);
+        Assert.Null(system.Window);
     }
 
     /// <summary>Windows reads the events of a drag itself, within the program's own reading.</summary>
@@ -180,9 +187,7 @@ public sealed unsafe class WorldWindowTests : IDisposable
         };
         Task.Run(() => SDL3.SDL_RunOnMainThread((delegate* unmanaged[Cdecl]<nint, void>)Marshal.GetFunctionPointerForDelegate(drag), 0, wait_complete: false));
 
-        var loop = new WindowLoop(system);
-        loop.Add(window);
-        loop.Run();
+        new WindowLoop(system, window).Run();
 
         Assert.Equal(["focus False", "frame", "frame", "frame", "let go", "quit", "destroyed"], witness.Seen.SkipWhile(static seen => seen == "frame"));
         GC.KeepAlive(drag);
@@ -227,7 +232,7 @@ public sealed unsafe class WorldWindowTests : IDisposable
         }
     }
 
-    /// <summary>Runs a frame in which something happens to the window that was opened last.</summary>
+    /// <summary>Runs a frame in which something happens to the window.</summary>
     private void RunFrame(SDL_EventType type)
     {
         Tell(type);

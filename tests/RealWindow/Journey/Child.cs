@@ -22,7 +22,7 @@ public sealed class Child(Desk desk, RunningApp app)
     /// <summary>A brisk hand: it crosses the window in one and a half seconds.</summary>
     private readonly int pixelsInAFrame = 15 * desk.Window.Width / Desk.UsualWindow.Width;
 
-    private string? focused;
+    private bool hasFocused;
     private (Point Place, long Time) lastTap;
 
     public RunningApp App => app;
@@ -95,12 +95,12 @@ public sealed class Child(Desk desk, RunningApp app)
 
     public void Tap(string name) => Tap($"\"{name}\"", Find(name));
 
-    public void TapBesideHub(string name) => Tap($"\"{name}\" in the hub's window", Watch($"point-beside-hub {name}")[0], RunningApp.HubWindow);
+    public void TapBesideHub(string name) => Tap($"\"{name}\" beside the hub", Watch($"point-beside-hub {name}")[0]);
 
     /// <summary>The release follows the press at once, or a busy machine would make a long press of it.</summary>
-    public void Tap(string what, Point at, string window = RunningApp.MainWindow) => Do($"taps {what}", window, () =>
+    public void Tap(string what, Point at) => Do($"taps {what}", () =>
     {
-        MoveTo(at, window);
+        MoveTo(at);
         LetFramesPass(2);
         while (Distance(at, lastTap.Place) < pixelsInAFrame && Clock - lastTap.Time < MillisecondsBetweenTaps)
             LetFramesPass(1);
@@ -109,7 +109,7 @@ public sealed class Child(Desk desk, RunningApp app)
     });
 
     /// <param name="flings">Lets go in mid-move.</param>
-    public void Drag(string what, Point[] way, bool flings = false) => Do($"drags {what}", RunningApp.MainWindow, () =>
+    public void Drag(string what, Point[] way, bool flings = false) => Do($"drags {what}", () =>
     {
         MoveTo(way[0]);
         LetFramesPass(2);
@@ -129,7 +129,7 @@ public sealed class Child(Desk desk, RunningApp app)
     });
 
     /// <param name="notches">Away from the child.</param>
-    public void TurnWheel(Point at, int notches) => Do("turns the wheel", RunningApp.MainWindow, () =>
+    public void TurnWheel(Point at, int notches) => Do("turns the wheel", () =>
     {
         MoveTo(at);
         for (var i = 0; i < Math.Abs(notches); i++)
@@ -140,9 +140,9 @@ public sealed class Child(Desk desk, RunningApp app)
     });
 
     /// <param name="key">As X names it: "Escape", "ctrl+a".</param>
-    public void Strike(string key) => Do($"strikes {key}", RunningApp.MainWindow, () => desk.Operate($"key {key}"));
+    public void Strike(string key) => Do($"strikes {key}", () => desk.Operate($"key {key}"));
 
-    public void Type(string word) => Do($"types \"{word}\"", RunningApp.MainWindow, () => desk.Operate($"type {word}"));
+    public void Type(string word) => Do($"types \"{word}\"", () => desk.Operate($"type {word}"));
 
     public void LetFramesPass(int count)
     {
@@ -166,13 +166,14 @@ public sealed class Child(Desk desk, RunningApp app)
 
     private static double Distance(Point one, Point other) => double.Hypot(one.X - other.X, one.Y - other.Y);
 
-    private void MoveTo(Point point, string window = RunningApp.MainWindow) => desk.Operate($"mousemove --window {app.Window(window)} {point.X} {point.Y}");
+    private void MoveTo(Point point) => desk.Operate($"mousemove --window {app.Window} {point.X} {point.Y}");
 
-    private void Do(string what, string window, Action act)
+    private void Do(string what, Action act)
     {
         // The screen has no window manager, which would do this at a click.
-        if (focused != window)
-            desk.Operate($"windowfocus {app.Window(focused = window)}");
+        if (!hasFocused)
+            desk.Operate($"windowfocus {app.Window}");
+        hasFocused = true;
 
         var start = Stopwatch.GetTimestamp();
         app.Awaited = $"what comes when the child {what}";

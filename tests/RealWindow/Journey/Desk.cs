@@ -9,9 +9,7 @@ namespace Journey;
 public sealed class Desk : IDisposable
 {
     /// <summary>In which the program opens, on a screen that doesn't enlarge it.</summary>
-    public static readonly Size UsualWindow = new(1280, 800);
-
-    private const int HubWidth = 600;
+    public static readonly Size UsualWindow = new(1760, 800);
 
     private readonly Size room;
     private readonly DirectoryInfo home = Directory.CreateTempSubdirectory("journey-");
@@ -21,12 +19,11 @@ public sealed class Desk : IDisposable
     private readonly string displayName = "";
     private readonly nint display;
 
-    /// <param name="isFilled">Whether the screen is only as large as the window, which a window manager maximises there.</param>
+    /// <param name="isFilled">Whether the screen is only as large as the window, which begins maximised there. Only a window manager can do that.</param>
     private Desk(Size window, bool isFilled)
     {
-        // Else both windows open side by side in the middle, and the main one can grow to the left edge without going under the other.
         Window = window;
-        room = isFilled ? window : new Size((2 * window.Width) - UsualWindow.Width + HubWidth, window.Height + 200);
+        room = isFilled ? window : window + new Size(100, 200);
         screen = Start(Prepare("Xvfb", "-displayfd", "1", "-screen", "0", $"{room.Width}x{room.Height}x24", "-nolisten", "tcp", "-terminate"));
         displayName = ":" + (screen.StandardOutput.ReadLine() ?? throw new JourneyException($"The virtual screen doesn't start: {screen.StandardError.ReadToEnd()}"));
         screen.BeginErrorReadLine();
@@ -35,7 +32,7 @@ public sealed class Desk : IDisposable
         manager = isFilled ? Start(Prepare("openbox")) : null;
     }
 
-    /// <summary>The size that the child gives the main one.</summary>
+    /// <summary>The size that the child gives it.</summary>
     public Size Window { get; }
 
     /// <summary>The program's latest run.</summary>
@@ -52,9 +49,9 @@ public sealed class Desk : IDisposable
     /// <inheritdoc cref="Play(Action{Desk})"/>
     public static bool Play(Size window, Action<Desk> journey) => Play(() => new Desk(window, isFilled: false), journey);
 
-    /// <summary>With the main window maximised.</summary>
+    /// <summary>On a screen that the window fills.</summary>
     /// <inheritdoc cref="Play(Action{Desk})"/>
-    public static bool PlayMaximised(Size screen, Action<Desk> journey) => Play(() => new Desk(screen, isFilled: true), journey);
+    public static bool PlayOnSmallScreen(Size screen, Action<Desk> journey) => Play(() => new Desk(screen, isFilled: true), journey);
 
     /// <summary>Starts the program, and doesn't wait for it.</summary>
     public RunningApp StartApp(params string[] arguments)
@@ -111,10 +108,11 @@ public sealed class Desk : IDisposable
 
     internal nint? FindWindow(string title) => nint.TryParse(Run("xdotool", "search", "--onlyvisible", "--name", $"^{title}$"), out var window) ? window : null;
 
-    /// <summary>Where there is a window manager, by a double click on the title bar.</summary>
-    internal void Enlarge(nint window) => Operate(manager is null
-        ? $"windowmove {window} 0 0 windowsize --sync {window} {Window.Width} {Window.Height}"
-        : $"mousemove --window {window} 300 -8 click --repeat 2 --delay 100 1");
+    internal void GiveSize(nint window)
+    {
+        if (Window != UsualWindow && manager is null)
+            Operate($"windowmove {window} 0 0 windowsize --sync {window} {Window.Width} {Window.Height}");
+    }
 
     internal void AskToClose(nint window) => Xlib.AskToClose(display, window);
 

@@ -9,8 +9,8 @@ var isPlayed = Desk.Play(desk =>
     Visit(desk, day => day.ComeBack());
 });
 
-Tell("Another child fills a small screen with the program.");
-return isPlayed && Desk.PlayMaximised(new Size(1366, 768), desk => Visit(desk, day => day.Play())) ? 0 : 1;
+Tell("Another child has a small screen, which the program fills.");
+return isPlayed && Desk.PlayOnSmallScreen(new Size(1366, 768), desk => Visit(desk, day => day.Play())) ? 0 : 1;
 
 void Visit(Desk desk, Action<FirstDay> play)
 {

@@ -9,9 +9,6 @@ namespace Journey;
 /// <summary>One run of the real program, with the observer in it. Whatever it writes to its console is a fault.</summary>
 public sealed partial class RunningApp : IDisposable
 {
-    public const string MainWindow = "Pivra";
-    public const string HubWindow = "Pivra: simulated hub";
-
     /// <summary>For any one thing. Only a journey that fails ever waits so long.</summary>
     public static readonly TimeSpan Patience = TimeSpan.FromSeconds(90);
 
@@ -20,7 +17,6 @@ public sealed partial class RunningApp : IDisposable
     private readonly Desk desk;
     private readonly BlockingCollection<string> answers = [];
     private readonly ConcurrentQueue<string> console = [];
-    private readonly Dictionary<string, nint> windows = [];
     private readonly Thread[] listeners;
     private TimeSpan? firstPicture;
 
@@ -39,6 +35,8 @@ public sealed partial class RunningApp : IDisposable
 
     /// <summary>A timestamp of the stopwatch.</summary>
     public long StartedAt { get; }
+
+    internal nint Window => field != 0 ? field : field = desk.FindWindow("Pivra") ?? throw new JourneyException("The screen shows no window of the program.");
 
     /// <summary>What the journey waits for, or did last: for the report of a failure.</summary>
     internal string Awaited { get; set; } = "the first picture";
@@ -85,8 +83,7 @@ public sealed partial class RunningApp : IDisposable
         }
 
         firstPicture = Stopwatch.GetElapsedTime(StartedAt);
-        if (desk.Window != Desk.UsualWindow)
-            desk.Enlarge(Window(MainWindow));
+        desk.GiveSize(Window);
         return firstPicture.Value;
     }
 
@@ -94,7 +91,7 @@ public sealed partial class RunningApp : IDisposable
     public void Close()
     {
         Awaited = "the program to end";
-        desk.AskToClose(Window(MainWindow));
+        desk.AskToClose(Window);
         if (!Process.WaitForExit(Patience))
             throw Complaint("The program goes on after its window was closed.");
 
@@ -114,10 +111,6 @@ public sealed partial class RunningApp : IDisposable
         Array.ForEach(listeners, listener => listener.Join());
         Process.Dispose();
     }
-
-    internal nint Window(string title) => windows.TryGetValue(title, out var known)
-        ? known
-        : windows[title] = desk.FindWindow(title) ?? throw new JourneyException($"The screen shows no window \"{title}\".");
 
     /// <summary>An exception stands in the file without a level.</summary>
     [GeneratedRegex(@"^(ERROR|FATAL|[\w.]*Exception)\b")]

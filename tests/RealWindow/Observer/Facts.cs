@@ -14,8 +14,8 @@ using StandIns.Hubs;
 
 namespace Observer;
 
-/// <summary>All that can be asked of the program. Points are "x y", in pixels from the upper left of their window.</summary>
-internal sealed class Facts(IReadOnlyList<WorldWindow> windows, FrameLog frames)
+/// <summary>All that can be asked of the program. Points are "x y", in pixels from the upper left of the window.</summary>
+internal sealed class Facts(WorldWindow window, FrameLog frames)
 {
     private readonly List<EScene> scenes = [];
 
@@ -24,15 +24,15 @@ internal sealed class Facts(IReadOnlyList<WorldWindow> windows, FrameLog frames)
     /// <summary>The bytes that answering has allocated.</summary>
     public long OwnGarbage { get; set; }
 
-    private World App => windows[0].World;
+    private World App => window.Panes[0].World;
 
-    private World Table => windows.Count > 1 ? windows[1].World : throw new InvalidOperationException("The hub's window isn't open.");
+    private Pane Side => window.Panes.Last(pane => pane.IsAtSide);
 
-    /// <summary>The program keeps it to itself, but the button in its window knows it.</summary>
-    private SimulatedHub Hub => field ??= Table.FindComponents<Component>()
+    /// <summary>The program keeps it to itself, but the button on its table knows it.</summary>
+    private SimulatedHub Hub => field ??= Side.World.FindComponents<Component>()
         .Where(part => part.GetType().Name == "HubButton")
         .Select(button => (SimulatedHub)button.GetType().GetProperty("Hub")!.GetValue(button)!)
-        .Single();
+        .SingleOrDefault() ?? throw new InvalidOperationException("The hub isn't there yet.");
 
     public void FollowScenes()
     {
@@ -56,8 +56,8 @@ internal sealed class Facts(IReadOnlyList<WorldWindow> windows, FrameLog frames)
 
     private static string Said(bool isSo) => isSo ? Wire.Yes : Wire.No;
 
-    private static string Said(World world, Vector2 point) =>
-        string.Create(CultureInfo.InvariantCulture, $"{(int)MathF.Round(point.X)} {(int)MathF.Round(world.Screen.Height - 1 - point.Y)}");
+    private static string Said(Pane pane, Vector2 point) =>
+        string.Create(CultureInfo.InvariantCulture, $"{pane.Area.X + (int)MathF.Round(point.X)} {(int)MathF.Round(pane.Area.Height - 1 - point.Y)}");
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
@@ -68,9 +68,9 @@ internal sealed class Facts(IReadOnlyList<WorldWindow> windows, FrameLog frames)
         "clock" => $"{(long)(App.Clock.Time * 1000)}",
         "scene" => IsBetweenScenes ? "changing" : $"{scenes[^1]}",
         "scenes" => string.Join(' ', scenes),
-        "point" => Said(App, Answering(App.PointOn(about))),
-        "block" => Said(App, App.PointOn(Block(about))),
-        "point-beside-hub" => Said(Table, Table.PointOn(about)),
+        "point" => Said(window.Panes[0], Answering(App.PointOn(about))),
+        "block" => Said(window.Panes[0], App.PointOn(Block(about))),
+        "point-beside-hub" => Said(Side, Side.World.PointOn(about)),
         "model" => PointOn(Enum.Parse<ModelType>(about)),
         "lobby" => LobbyCameraController.Instance switch { { IsDragEnabled: true } => "free", { IsClickEnabled: true } => "taps only", _ => "covered" },
         "news" => Said(UIManager.Instance?.Get<WhatsNewPanel>() is { IsVisible: true } or { IsAnimating: true }),
@@ -114,14 +114,14 @@ internal sealed class Facts(IReadOnlyList<WorldWindow> windows, FrameLog frames)
 
     /// <summary>Also when that is beside the window.</summary>
     private string PointOn(ModelType model) => LobbyCameraController.Instance is { IsClickEnabled: true } eye && LobbyRoot.Instance.GetModelButton(model) is { } button
-        ? Said(App, eye.LobbyCamera.WorldToScreen(button.ClickPosition).AsVector2())
+        ? Said(window.Panes[0], eye.LobbyCamera.WorldToScreen(button.ClickPosition).AsVector2())
         : "The lobby takes no taps.";
 
     /// <summary>One point for a tap, two for a drag.</summary>
     private string Glove() => HandFollower.Gesture.Shown() switch
     {
-        { To: { } to, From: var from } => $"{Said(App, from)} {Said(App, to)}",
-        { From: var at } => Said(App, at),
+        { To: { } to, From: var from } => $"{Said(window.Panes[0], from)} {Said(window.Panes[0], to)}",
+        { From: var at } => Said(window.Panes[0], at),
         null => "The glove shows nothing.",
     };
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Observer;
 
-/// <summary>One frame of all windows. Times are in milliseconds.</summary>
+/// <summary>One frame of all worlds. Times are in milliseconds.</summary>
 /// <param name="End">A timestamp of the stopwatch, which is the same in all processes.</param>
 /// <param name="Worked">How long the main thread had a core. The rest it has waited, for other threads or for a busy machine.</param>
 /// <param name="IsBetweenScenes">Whether it belongs to the start or to a change of scene.</param>

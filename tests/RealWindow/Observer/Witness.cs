@@ -20,23 +20,23 @@ internal sealed class Witness
     private Facts? facts;
     private string? question;
 
-    public void OnFrameEnded(IReadOnlyList<WorldWindow> windows, TimeSpan took)
+    public void OnFrameEnded(WorldWindow window, TimeSpan took)
     {
-        if (windows.Count == 0 || windows[0].IsClosed)
+        if (window.IsClosed)
             return;
 
         frames.Add(took);
         if (facts is null)
         {
-            facts = new Facts(windows, frames);
+            facts = new Facts(window, frames);
             new Thread(ReadQuestions) { IsBackground = true, Name = "Observer" }.Start();
         }
 
         facts.FollowScenes();
-        for (var i = 0; i < windows.Count; i++)
+        for (var i = 0; i < window.Panes.Count; i++)
         {
-            if (heard.Add(windows[i].World))
-                PassOnErrors(windows[i].World.Log);
+            if (heard.Add(window.Panes[i].World))
+                PassOnErrors(window.Panes[i].World.Log);
         }
 
         if (Interlocked.Exchange(ref question, null) is { } asked)
@@ -65,7 +65,7 @@ internal sealed class Witness
         Environment.Exit(1);
     }
 
-    /// <summary>Not all of a world's log reaches the file: none of the hub's window does.</summary>
+    /// <summary>Not all of a world's log reaches the file: none of the hub's table does.</summary>
     private void PassOnErrors(EngineLog log)
     {
         foreach (var error in log.Errors)
