@@ -7,7 +7,7 @@ using Engine.Windows;
 using StandIns.Ble;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
-using StandIns.HubWindow;
+using StandIns.HubTable;
 using StandIns.Permissions;
 
 namespace StandIns;

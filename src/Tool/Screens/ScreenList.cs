@@ -12,7 +12,7 @@ internal static class ScreenList
         .. MenuScreens.All,
         .. LobbyScreens.All,
         .. DeveloperScreens.All,
-        .. HubWindowScreens.All,
+        .. HubTableScreens.All,
         .. ConnectionScreens.All,
         .. CenterScreens.All,
         .. CodingScreens.All,

@@ -24,7 +24,7 @@ internal sealed class TabVisit : IDisposable
 
     public bool IsOpen => app.Services.Tab.Page is not null;
 
-    /// <summary>In both windows.</summary>
+    /// <summary>In both worlds.</summary>
     public void Pass(int frames)
     {
         Window.Step(frames);

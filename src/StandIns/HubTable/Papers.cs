@@ -6,7 +6,7 @@ using Engine.Ui.Building;
 using Engine.Ui.Controls;
 using StandIns.Hubs.Devices;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>A sheet that can be moved along a ruler before the eye of the sensors, and its colours. Without one it is a bare hand.</summary>
 internal sealed class Papers(SeenPaper seen)

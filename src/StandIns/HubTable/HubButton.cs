@@ -2,7 +2,7 @@ using Engine.Input.Events;
 using Engine.Ui;
 using StandIns.Hubs;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>The hub's own button: it is pressed for as long as a finger rests on it, and switches on a hub that is off.</summary>
 internal sealed class HubButton : UiComponent, IPointerDownHandler, IPointerUpHandler

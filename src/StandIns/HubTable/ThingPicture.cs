@@ -5,7 +5,7 @@ using Engine.Ui.Building;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>Draws the things that can be plugged in: a coloured case each, with what it feels or drives on top.</summary>
 internal sealed class ThingPicture(HubState hub, Lean lean)

@@ -2,7 +2,7 @@ using Engine.Drawing;
 using Engine.Ui;
 using StandIns.Hubs;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>Gives a lens the colour of a light, and a glow around it while it shines.</summary>
 internal sealed class ShownLight : UiComponent

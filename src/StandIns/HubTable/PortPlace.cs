@@ -6,7 +6,7 @@ using Engine.Ui.Controls;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>The end of one of the hub's cables: with what hangs on it, or with a choice of things to plug in.</summary>
 internal sealed class PortPlace : UiComponent

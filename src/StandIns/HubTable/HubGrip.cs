@@ -2,7 +2,7 @@ using Engine.Input.Events;
 using Engine.Ui;
 using StandIns.Hubs.Devices;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>The hub can be knocked by a tap, and leans to where it is dragged.</summary>
 internal sealed class HubGrip : UiComponent, IPointerClickHandler, IDragHandler

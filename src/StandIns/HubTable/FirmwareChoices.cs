@@ -6,7 +6,7 @@ using Engine.Ui.Building;
 using Engine.Ui.Controls;
 using StandIns.Hubs;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>The ways to give the app a hub that needs an update.</summary>
 internal sealed class FirmwareChoices(SimulatedHub hub)

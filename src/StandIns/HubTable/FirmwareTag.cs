@@ -6,7 +6,7 @@ using Engine.Ui.Controls;
 using StandIns.Hubs;
 using StandIns.Hubs.Updates;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>Which firmware the hub has, or how far a new one has come.</summary>
 internal sealed class FirmwareTag(SimulatedHub hub)

@@ -1,4 +1,4 @@
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 internal static class Numbers
 {

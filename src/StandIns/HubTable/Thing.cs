@@ -2,7 +2,7 @@ using Cardboard;
 using Engine.Drawing;
 using StandIns.Hubs.Devices;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>Something that can be plugged into the hub, as a person calls it.</summary>
 internal sealed record Thing(IoType Type, string Name, Color Color)

@@ -1,6 +1,6 @@
 using Engine.Ui;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>Lies where the hub leans to: in the middle when that is level, at the rim when it stands on its edge.</summary>
 internal sealed class RollingMarble : UiComponent

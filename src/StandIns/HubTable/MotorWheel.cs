@@ -3,7 +3,7 @@ using Engine.Input.Events;
 using Engine.Ui;
 using StandIns.Hubs;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>Turns with a motor's shaft, clockwise forwards, and turns the shaft when it is dragged round.</summary>
 internal sealed class MotorWheel : UiComponent, IPotentialDragHandler, IDragHandler

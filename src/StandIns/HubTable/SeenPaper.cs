@@ -1,7 +1,7 @@
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>The sheet of paper that the hub's sensors look at. Its colour and distance decide how much light comes back to them.</summary>
 internal sealed class SeenPaper(HubState hub)

@@ -4,7 +4,7 @@ using Engine.Ui;
 using Engine.Ui.Building;
 using StandIns.Hubs;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>How fast a motor turns, and how far it has turned.</summary>
 internal sealed class MotorNote(HubState hub)

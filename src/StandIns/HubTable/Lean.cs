@@ -1,7 +1,7 @@
 using System.Numerics;
 using StandIns.Hubs.Devices;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>
 /// How far the hub leans and to which side, as one arrow: its length is the angle in degrees, 90 at most. The hub itself

@@ -3,7 +3,7 @@ using Engine.Drawing;
 using Engine.Ui;
 using StandIns.Hubs.Devices;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>Holds the drawn hub as the real one is held: it leans, rests on its lowest edge, lies on its face, and shakes when it is knocked.</summary>
 internal sealed class HubPose : UiComponent

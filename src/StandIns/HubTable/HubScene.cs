@@ -7,7 +7,7 @@ using Engine.Ui;
 using Engine.Ui.Building;
 using StandIns.Hubs;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>
 /// A simulated hub on a table, as its owner would see and handle it. It has a world of its own, in which no look-up and

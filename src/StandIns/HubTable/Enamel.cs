@@ -5,7 +5,7 @@ using Engine.Objects;
 using Engine.Ui;
 using Engine.Ui.Building;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>Smooth, bright paint, lit from above. All its tones come from one colour.</summary>
 public static class Enamel

@@ -6,7 +6,7 @@ using Engine.Ui.Controls;
 using StandIns.Hubs;
 using StandIns.Hubs.Updates;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>The hub itself, with a face: its eyes roll with the two built-in motors, its forehead is the light, its nose the button.</summary>
 internal sealed class Toy(SimulatedHub hub, Lean lean)

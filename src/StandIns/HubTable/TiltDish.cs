@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine.Input.Events;
 using Engine.Ui;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>Leans the hub to where its marble is pushed. Close to the middle the marble drops into place, so that the hub lies level again.</summary>
 internal sealed class TiltDish : UiComponent, IPotentialDragHandler, IDragHandler

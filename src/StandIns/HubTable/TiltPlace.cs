@@ -4,7 +4,7 @@ using Engine.Ui;
 using Engine.Ui.Building;
 using StandIns.Hubs;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>A dish with a marble that shows and decides how the hub leans, and what the hub's sensor feels of it.</summary>
 internal sealed class TiltPlace(HubState hub, Lean lean)

@@ -4,7 +4,7 @@ using Engine.Ui;
 using Engine.Ui.Building;
 using StandIns.Hubs;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>Draws the parts that show what the hub does.</summary>
 internal sealed class LiveParts(HubState hub)

@@ -7,7 +7,7 @@ using Engine.Ui.Controls;
 using StandIns.Hubs;
 using StandIns.Hubs.Updates;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>The hub's name, how it stands with the app, and what parts the two.</summary>
 internal sealed class Header(SimulatedHub hub)

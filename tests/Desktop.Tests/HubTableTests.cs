@@ -2,12 +2,12 @@ using Engine.Drawing;
 using Engine.Platform;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
-using StandIns.HubWindow;
+using StandIns.HubTable;
 using Tests;
 
 namespace Desktop.Tests;
 
-public sealed class HubWindowTests
+public sealed class HubTableTests
 {
     [Fact]
     public void The_hub_looks_as_it_did()
@@ -25,6 +25,6 @@ public sealed class HubWindowTests
         world.Screen = new Screen(HubScene.Width, HubScene.Height, 96);
         HubScene.Build(world, hub);
         world.StepSeconds(1);
-        Likeness.AssertAsBefore("HubWindow.png", world.Display.Capture());
+        Likeness.AssertAsBefore("HubTable.png", world.Display.Capture());
     }
 }

@@ -6,10 +6,10 @@ using Engine.Ui;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 using StandIns.Hubs.Updates;
-using StandIns.HubWindow;
+using StandIns.HubTable;
 using StandIns.Tests.Hubs;
 
-namespace StandIns.Tests.HubWindow;
+namespace StandIns.Tests.HubTable;
 
 public sealed class HubSceneTests : IDisposable
 {

@@ -5,22 +5,22 @@ using KivoDeviceSDK;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 using StandIns.Hubs.Updates;
-using StandIns.HubWindow;
+using StandIns.HubTable;
 
 namespace Tool.Screens;
 
-internal static class HubWindowScreens
+internal static class HubTableScreens
 {
     public static IEnumerable<ListedScreen> All =>
     [
-        Listed("hub-window", _ => { }),
-        Listed("hub-window-at-work", Work),
-        Listed("hub-window-asleep", hub => hub.SwitchOff()),
-        Listed("hub-window-hot", hub => hub.State.IsOverheating = true),
-        Listed("hub-window-old", hub => hub.InstallOldFirmware()),
-        Listed("hub-window-stuck", hub => hub.GetStuckInBootLoader()),
-        Listed("hub-window-updating", Update),
-        Listed("hub-window-firmware-choices", (_, world) => OpenChoices(world)),
+        Listed("hub-table", _ => { }),
+        Listed("hub-table-at-work", Work),
+        Listed("hub-table-asleep", hub => hub.SwitchOff()),
+        Listed("hub-table-hot", hub => hub.State.IsOverheating = true),
+        Listed("hub-table-old", hub => hub.InstallOldFirmware()),
+        Listed("hub-table-stuck", hub => hub.GetStuckInBootLoader()),
+        Listed("hub-table-updating", Update),
+        Listed("hub-table-firmware-choices", (_, world) => OpenChoices(world)),
     ];
 
     private static ListedScreen Listed(string name, Action<SimulatedHub> prepare) => Listed(name, (hub, _) => prepare(hub));

@@ -7,7 +7,7 @@ using Engine.Ui.Building;
 using Engine.Ui.Controls;
 using StandIns.Hubs;
 
-namespace StandIns.HubWindow;
+namespace StandIns.HubTable;
 
 /// <summary>The battery, whose charge can be dragged.</summary>
 internal sealed class BatteryPlace(HubState hub)
