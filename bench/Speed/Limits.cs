@@ -2,7 +2,7 @@ using System.Drawing;
 
 namespace Speed;
 
-/// <summary>What the size of the window decides. Those of a small one hold for all up to it.</summary>
+/// <summary>What the size of the whole window decides. Those of a small one hold for all up to it.</summary>
 /// <param name="Late">Frames.</param>
 /// <param name="Slowest">In milliseconds.</param>
 /// <param name="Memory">In megabytes.</param>

@@ -11,7 +11,7 @@ var rounds = rest.Except(named).Select(int.Parse).DefaultIfEmpty(MemoryRounds.Us
 if (named.Except(all).Any() || rounds < 2 || window is not { } size)
 {
     Console.WriteLine($"Name the sections to measure, or none for all: {string.Join(", ", all)}. A number from 2 on gives \"memory\" so many rounds.");
-    Console.WriteLine($"--size WIDTHxHEIGHT takes another window than that of {Desk.UsualWindow.Width}x{Desk.UsualWindow.Height}, and none smaller.");
+    Console.WriteLine($"--size WIDTHxHEIGHT takes another window than that of {Desk.UsualWindow.Width}x{Desk.UsualWindow.Height}, with the hub's part, and none smaller.");
     return 2;
 }
 

@@ -47,8 +47,11 @@ public sealed unsafe class NativeWindow : IDisposable
 
     public bool IsMinimized { get; private set; }
 
-    /// <summary>Whether the user wants it closed. That is up to whoever opened it.</summary>
+    /// <summary>Whether the user wants to close what it shows, as by its cross. That is up to whoever opened it.</summary>
     public bool IsCloseRequested { get; internal set; }
+
+    /// <summary>Whether the whole program is to end, as at a log-out.</summary>
+    public bool IsEndRequested { get; internal set; }
 
     /// <summary>How often it has lost its picture, or got a new size to fill.</summary>
     internal int LostPictures { get; private set; } = 1;
@@ -132,8 +135,11 @@ public sealed unsafe class NativeWindow : IDisposable
     {
         switch (happened.Type)
         {
-            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_QUIT:
+            case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                 IsCloseRequested = true;
+                break;
+            case SDL_EventType.SDL_EVENT_QUIT:
+                IsEndRequested = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 HasFocus = happened.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED;
@@ -147,6 +153,9 @@ public sealed unsafe class NativeWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED when !WindowDrag.GoesOn(happened):
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 LostPictures++;
+                break;
+            case >= SDL_EventType.SDL_EVENT_DISPLAY_FIRST and <= SDL_EventType.SDL_EVENT_DISPLAY_LAST:
+                FillSmallerScreen();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
                 KeepLeastSize(happened.window.data1, happened.window.data2);
@@ -187,6 +196,16 @@ public sealed unsafe class NativeWindow : IDisposable
         int leastWidth, leastHeight;
         if (SDL_GetWindowMinimumSize(window, &leastWidth, &leastHeight) && (width < leastWidth || height < leastHeight))
             SDL_SetWindowSize(window, Math.Max(width, leastWidth), Math.Max(height, leastHeight));
+    }
+
+    /// <summary>Where the screen has become too small for it, as without the second one. It would reach beyond the edge.</summary>
+    private void FillSmallerScreen()
+    {
+        SDL_Rect screen;
+        int width, height;
+        if (SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &screen) && SDL_GetWindowSize(window, &width, &height)
+            && (width > screen.w || height > screen.h))
+            SDL_MaximizeWindow(window);
     }
 
     private SDL_Surface* Surface()

@@ -33,6 +33,9 @@ public sealed class Pane
     /// <summary>In pixels, from the window's upper left.</summary>
     public Rectangle Area { get; private set; }
 
+    /// <summary>What the window's cross does while it lies in front; none has it close the window.</summary>
+    internal Action? Leave { get; set; }
+
     internal bool IsClosing { get; private set; }
 
     /// <summary>Another one lies in its place. Its world goes on, without picture, input and focus.</summary>
@@ -46,6 +49,9 @@ public sealed class Pane
             field = value;
         }
     }
+
+    /// <summary>The second half of a double click that closes what has covered it isn't meant for this one.</summary>
+    internal bool WasJustUncovered => World.Clock.RealTime - uncoveredAt <= TapCounter.LongestPause;
 
     /// <summary>Takes it away with its world, once the frame under way is over.</summary>
     public void Close() => IsClosing = true;
@@ -76,9 +82,8 @@ public sealed class Pane
     /// <param name="record">As the window sees it. Panes are as high as that.</param>
     internal void Take(in InputRecord record)
     {
-        // The second half of a double click that closes what has covered it isn't meant for this one.
         var isPress = record.Kind is InputRecordKind.MousePressed or InputRecordKind.FingerDown;
-        if (!isPress || World.Clock.RealTime - uncoveredAt > TapCounter.LongestPause)
+        if (!isPress || !WasJustUncovered)
             World.Input.Push(record.SeenFrom(new Vector2(Area.Left, 0)));
     }
 

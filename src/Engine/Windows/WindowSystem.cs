@@ -42,6 +42,8 @@ public sealed unsafe class WindowSystem : IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         // A child that comes back from another program needn't click twice.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        // What the window's cross closes may be only a page.
+        SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0"u8);
         // Left to itself, it would fall back on a window that nobody sees. Other systems have but one kind.
         if (OperatingSystem.IsLinux() && SDL_GetHint(SDL_HINT_VIDEO_DRIVER) is null)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null ? "x11" : "x11,wayland");
@@ -63,7 +65,7 @@ public sealed unsafe class WindowSystem : IDisposable
     public void ReadEvents(bool isWithinDrag = false)
     {
         if (endSignals.HasArrived)
-            Window?.IsCloseRequested = true;
+            Window?.IsEndRequested = true;
 
         SDL_Event happened;
         while (isWithinDrag ? TakeKnown(&happened) : SDL_PollEvent(&happened))

@@ -18,7 +18,8 @@ public sealed class WorldWindow
     private readonly NativeWindow window;
     private readonly float sideShare;
     private readonly List<Pane> panes = [];
-    private (Lazy<Task<World>> World, Action Shown)? awaited;
+    private (Func<Screen, World> Make, Action Shown)? awaited;
+    private Task<World>? making;
     private double? closedAt;
 
     public WorldWindow(WindowSystem system, World world, WindowPlan plan)
@@ -44,16 +45,18 @@ public sealed class WorldWindow
     private World First => panes[0].World;
 
     /// <summary>Shows a world in the place of the first one, which has neither input nor focus until that is closed.</summary>
-    public Pane Cover(World world) => Show(world);
+    /// <param name="leave">Called when the user presses the window's cross, which doesn't close the window meanwhile.</param>
+    public Pane Cover(World world, Action leave)
+    {
+        var pane = Show(world);
+        pane.Leave = leave;
+        return pane;
+    }
 
     /// <summary>Shows a world at the side. The others needn't wait for it: it is made on another thread, after the first picture.</summary>
     /// <param name="make">Gets the screen that it will have.</param>
     /// <param name="shown">Called as soon as it is there.</param>
-    public void ShowAtSide(Func<Screen, World> make, Action shown)
-    {
-        var screen = FindFront(isAtSide: true)!.World.Screen;
-        awaited = (new Lazy<Task<World>>(() => Task.Run(() => make(screen))), shown);
-    }
+    public void ShowAtSide(Func<Screen, World> make, Action shown) => awaited = (make, shown);
 
     /// <summary>Runs a frame of its worlds, and shows what they have drawn.</summary>
     /// <param name="mayClose">Whether it may go if it is asked to.</param>
@@ -61,7 +64,8 @@ public sealed class WorldWindow
     {
         RemoveClosed();
         Arrange();
-        if (window.IsCloseRequested)
+        HearCross();
+        if (window.IsEndRequested)
         {
             RunFarewell(mayClose);
             return;
@@ -71,13 +75,7 @@ public sealed class WorldWindow
             panes[i].RunFrame();
         window.TextArea = panes.FindLast(static pane => !pane.IsAtSide)!.World.Input.TextArea;
         window.ShowPicture();
-        if (awaited is { World.Value.IsCompleted: true } ready)
-        {
-            awaited = null;
-            FindFront(isAtSide: true)!.Close();
-            Show(ready.World.Value.Result, isAtSide: true);
-            ready.Shown();
-        }
+        ShowAwaited();
     }
 
     /// <summary>Ends all worlds at once, and leaves the window as it is.</summary>
@@ -100,6 +98,36 @@ public sealed class WorldWindow
         panes.Add(pane);
         Arrange();
         return pane;
+    }
+
+    private void HearCross()
+    {
+        if (!window.IsCloseRequested)
+            return;
+
+        window.IsCloseRequested = false;
+        var front = FindFront(isAtSide: false)!;
+        if (front.Leave is { } leave)
+            leave();
+        else if (!front.WasJustUncovered)
+            window.IsEndRequested = true;
+    }
+
+    private void ShowAwaited()
+    {
+        if (awaited is not var (make, shown))
+            return;
+
+        var ground = FindFront(isAtSide: true)!;
+        var screen = ground.World.Screen;
+        making ??= Task.Run(() => make(screen));
+        if (!making.IsCompleted)
+            return;
+
+        ground.Close();
+        Show(making.Result, isAtSide: true);
+        (awaited, making) = (null, null);
+        shown();
     }
 
     private void RemoveClosed()

@@ -55,7 +55,7 @@ public sealed unsafe class WorldWindowTests : IDisposable
     [Fact]
     public void A_covered_world_has_neither_focus_nor_input()
     {
-        var cover = window.Cover(TestWorld.Create());
+        var cover = window.Cover(TestWorld.Create(), () => { });
         Press(KeyCode.A);
         Assert.Equal((false, false), (world.HasFocus, world.Input.Keyboard.IsHeld(KeyCode.A)));
 
@@ -74,7 +74,7 @@ public sealed unsafe class WorldWindowTests : IDisposable
     [Fact]
     public void After_a_cover_the_wheel_turns_what_lies_under_a_mouse_that_rests()
     {
-        var cover = window.Cover(TestWorld.Create());
+        var cover = window.Cover(TestWorld.Create(), () => { });
         system.Window!.Input!(InputRecord.MouseMoved(new(5, 5)));
         cover.Close();
         RunFrame();
@@ -90,7 +90,7 @@ public sealed unsafe class WorldWindowTests : IDisposable
         Show(world, new(1, 0, 0));
         var other = TestWorld.Create();
         Show(other, new(0, 1, 0));
-        var cover = window.Cover(other);
+        var cover = window.Cover(other, () => { });
         RunFrame();
         cover.Close();
         RunFrame();
@@ -109,7 +109,7 @@ public sealed unsafe class WorldWindowTests : IDisposable
     [Fact]
     public void The_second_half_of_a_double_click_that_closes_a_cover_is_not_for_what_it_covered()
     {
-        var cover = window.Cover(TestWorld.Create());
+        var cover = window.Cover(TestWorld.Create(), () => { });
         cover.Close();
         RunFrame();
         Assert.False(IsHeldAfterPress());
@@ -157,6 +157,22 @@ public sealed unsafe class WorldWindowTests : IDisposable
             alone.Window!.Input!(record);
             shared.RunFrame();
         }
+    }
+
+    [Fact]
+    public void The_cross_closes_what_covers_the_world_before_the_window()
+    {
+        Pane? cover = null;
+        cover = window.Cover(TestWorld.Create(), () => cover!.Close());
+
+        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+        RunFrame();
+        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+        Assert.Equal((1, false), (window.Panes.Count, window.IsClosed));
+
+        ((SteppedClockSource)world.Clock.Source).Advance(TimeSpan.FromSeconds(1));
+        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+        Assert.True(window.IsClosed);
     }
 
     [Fact]

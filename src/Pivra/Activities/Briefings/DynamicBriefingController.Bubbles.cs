@@ -27,9 +27,6 @@ public sealed partial class DynamicBriefingController
     [Authored]
     public int PoolSize { get; set; } = 8;
 
-    /// <summary>Whether a bubble tells what the running program waits for.</summary>
-    public bool IsAsking => AtBlocks.Count > 0;
-
     private IReadOnlyList<UIDynamicBriefing> AtBlocks => blockBubbles.GetAllActive();
 
     public void RepositionAll(DynamicBriefing.Position position)

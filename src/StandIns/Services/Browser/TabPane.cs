@@ -12,7 +12,7 @@ public sealed class TabPane(BrowserTab tab, WorldWindow window)
     {
         if (tab.Page is not null)
         {
-            pane ??= window.Cover(MakeWorld());
+            pane ??= window.Cover(MakeWorld(), tab.Close);
             return;
         }
 
