@@ -33,8 +33,8 @@ public class TextTests
     [InlineData("허브의 버튼을 누르세요", 5, "허브의 |버튼을 |누르세요")]
     public void Lines_of_the_east_end_where_their_readers_expect_it(string text, int charactersToTheLine, string lines)
     {
-        // As wide as the font has them: a system without one for the east shows each as an equally wide box.
-        var character = new TextBlock("字", Plain).PreferredSize().X;
+        // As wide as its font has them: a system without one for the language shows each as an equally wide box.
+        var character = new TextBlock(text[..1], Plain).PreferredSize().X;
         var layout = new TextBlock(text, Plain).Arrange(new Vector2((charactersToTheLine + 0.1f) * character, 500));
 
         Assert.Equal(lines, string.Join('|', LinesOf(layout)));
