@@ -67,7 +67,7 @@ public sealed class SimulatedKit
         SwitchOn();
         var table = new World();
         HubScene.Build(table, hub);
-        return new WorldWindow(system, table, new WindowPlan("Pivra: simulated hub", new(HubScene.Width, HubScene.Height), Least: new(210, 280)));
+        return new WorldWindow(system, table, new WindowPlan("Pivra: simulated hub", new(WidthBesideApp, 800), Least: new(210, 280)));
     }
 
     /// <summary>Draws it once already: that takes the longest, and would hold the app up.</summary>

@@ -27,7 +27,7 @@ internal sealed class BatteryPlace(HubState hub)
         var place = table.Place("Battery place").Sized(width: 140, height: 60);
         place.Picture("Hub/Strap").Center(y: 92);
         place.Shadow();
-        var battery = place.Picture("Hub/Battery").Center(x: 5).TakingHits();
+        var battery = place.Picture("Hub/Battery").Center(x: 3).TakingHits();
 
         var way = battery.Place("Way").Center(x: -5, y: 1, width: ChargeWidth, height: ChargeHeight);
         var charge = way.Place("Charge").Center(width: 0, height: ChargeHeight).Clipping();

@@ -14,7 +14,7 @@ internal sealed class FirmwareChoices(SimulatedHub hub)
     /// <returns>Inactive until somebody opens it. It closes by itself.</returns>
     public RectTransform Build(Transform canvas)
     {
-        var dialog = canvas.Dialog("Firmware choices", width: 520);
+        var dialog = canvas.Dialog("Firmware choices", width: 440);
         void Close() => dialog.Root.Object.SetActive(false);
 
         dialog.Heading("Firmware");

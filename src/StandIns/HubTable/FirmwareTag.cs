@@ -27,7 +27,7 @@ internal sealed class FirmwareTag(SimulatedHub hub)
 
     public Button Build(Transform table)
     {
-        var tag = table.Paper("Firmware").Sized(width: 176, height: 66);
+        var tag = table.Paper("Firmware").Sized(height: 66);
         tag.Tape(width: 48, height: 18);
         var mark = tag.Picture(Sign.Gear, size: 22).Named("Mark").TopLeft(left: 12, top: 12);
         tag.Text("Title", "", Letters.Small.Bold.OneLine).AlongTop(height: 24, top: 11, left: 40, right: 8)

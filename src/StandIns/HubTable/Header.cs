@@ -3,13 +3,12 @@ using Engine.Drawing;
 using Engine.Objects;
 using Engine.Ui;
 using Engine.Ui.Building;
-using Engine.Ui.Controls;
 using StandIns.Hubs;
 using StandIns.Hubs.Updates;
 
 namespace StandIns.HubTable;
 
-/// <summary>The hub's name, how it stands with the app, and what parts the two.</summary>
+/// <summary>The hub's name, how it stands with the app, and its main switch.</summary>
 internal sealed class Header(SimulatedHub hub)
 {
     private (string Text, Color Color) Standing => hub switch
@@ -33,17 +32,9 @@ internal sealed class Header(SimulatedHub hub)
         var standing = note.Text("Standing", "", Letters.Small.OneLine).AlongBottom(height: 24, bottom: 6, left: 34, right: 8);
         note.Following(() => (standing.Text, dot.Color) = Standing);
 
-        var radio = hub.State.Radio;
-        AddSwitch(row, Sign.Waves, () => radio.IsOutOfReach ? "Bring back" : "Carry away").OnClick(() => radio.IsOutOfReach = !radio.IsOutOfReach);
-        AddSwitch(row, Sign.Power, () => hub.IsOn ? "Switch off" : "Switch on").OnClick(SwitchPower);
+        row.Button("Power", Sign.Power).Sized(width: 180).AtLeast(height: 0).OnClick(SwitchPower)
+            .Caption().Showing(() => hub.IsOn, isOn => isOn ? "Switch off" : "Switch on");
         return row;
-    }
-
-    private static Button AddSwitch(Transform row, Sign sign, Func<string> text)
-    {
-        var button = row.Button($"{sign}", sign).Sized(width: 164).AtLeast(height: 0);
-        button.Caption().Showing(text, written => written).Style = Letters.Caption.OneLine.OfSize(17).Style;
-        return button;
     }
 
     private void SwitchPower()

@@ -72,7 +72,7 @@ internal sealed class HubPose : UiComponent
         RectTransform.LocalRotation = lean * roll * shake;
 
         var height = (MathF.Sin(angle) * ReachTo(side) + MathF.Sin(turn) * RectTransform.Width / 2) * ShownShare;
-        RectTransform.LocalPosition = new Vector3(RectTransform.AnchoredPosition, -height);
+        RectTransform.AnchoredPosition3D = new Vector3(RectTransform.AnchoredPosition, -height);
         ShowShadow(side * (1 - MathF.Cos(angle)), height);
     }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Cardboard;
 using Engine.Cameras;
 using Engine.Input.Events;
@@ -15,59 +14,74 @@ namespace StandIns.HubTable;
 /// </summary>
 public static class HubScene
 {
-    public const int Width = 600;
-    public const int Height = 800;
+    public const int Width = 480;
+    public const int Height = HubHeight + SurroundingsHeight;
+
+    private const int HubHeight = 542;
+    private const int SurroundingsHeight = 410;
+    private const int MostWidth = 560;
 
     public static void Build(World world, SimulatedHub hub)
     {
+        var canvas = BuildCanvas(world);
+        var table = canvas.Place("Things").Stretch();
+        var choices = new FirmwareChoices(hub).Build(canvas.Transform);
         var lean = new Lean(hub.State.Tilt);
-        var table = BuildTable(world);
-
-        AddPort(table, hub, lean, Socket.C, side: -1);
-        AddPort(table, hub, lean, Socket.D, side: 1);
-        new BatteryPlace(hub.State).Build(table).Center(y: -30);
-        new Toy(hub, lean).Build(table).Center(y: 192);
-        new MotorNote(hub.State).Build(table, Socket.B).Left(left: Sizes.Gap, y: 192);
-        new MotorNote(hub.State).Build(table, Socket.A).Right(right: Sizes.Gap, y: 192);
-        AddHeatSwitch(table, hub.State);
-        new Header(hub).Build(table).AlongTop(height: 60, top: Sizes.Gap, left: Sizes.Gap, right: Sizes.Gap);
-        new TiltPlace(hub.State, lean).Build(table).BottomLeft(left: Sizes.Gap, bottom: Sizes.Gap);
-        new Papers(new SeenPaper(hub.State)).Build(table).BottomRight(right: Sizes.Gap, bottom: Sizes.Gap);
-
-        var tag = new FirmwareTag(hub).Build(table).Center(y: -114);
-        var choices = new FirmwareChoices(hub).Build(table.Parent!);
-        tag.OnClick(() => choices.Object.SetActive(true));
+        var hubPart = BuildHub(table, hub, lean);
+        var surroundings = BuildSurroundings(table, hub, lean, choices);
+        canvas.With<TwoParts>(parts =>
+        {
+            (parts.First, parts.Second) = (hubPart, surroundings);
+            (parts.LeastWidth, parts.MostWidth) = (Width, MostWidth);
+        });
     }
 
-    private static RectTransform BuildTable(World world)
+    private static Canvas BuildCanvas(World world)
     {
         world.CreateObject("Event system").AddComponent<EventSystem>();
         var camera = world.CreateObject("Camera").AddComponent<Camera>(made => (made.IsOrthographic, made.FieldOfView) = (false, 32));
-        var canvas = world.Canvas("Canvas", CanvasOrder.Scene, room: new Vector2(Width, Height)).SeenBy(camera);
+        var canvas = world.Canvas("Canvas", CanvasOrder.Scene).SeenBy(camera);
         canvas.Table().PassingHits();
-        return canvas.Place("Things").Center(width: Width, height: Height);
+        return canvas;
     }
 
-    private static void AddHeatSwitch(Transform table, HubState hub)
+    /// <summary>The hub, and what hangs on its cables.</summary>
+    private static RectTransform BuildHub(Transform table, SimulatedHub hub, Lean lean)
     {
-        var place = table.Place("Heat").Right(right: Sizes.Gap, y: 84, width: 90, height: 76);
-        place.Text("Name", "Overheat", Letters.Small.Centered.OneLine).AlongBottom(height: 24);
-        var heat = place.Switch("Overheat").Top();
-        heat.ValueChanged += isOn => hub.IsOverheating = isOn;
-        place.Following(() => heat.IsOn = hub.IsOverheating);
+        var part = table.Place("Hub and cables").Sized(height: HubHeight);
+        new Header(hub).Build(part).AlongTop(height: 60, top: Sizes.Gap, left: Sizes.Gap, right: Sizes.Gap);
+        BuildPort(part, hub, lean, Socket.C, inwards: 1).TopLeft(top: 409);
+        BuildPort(part, hub, lean, Socket.D, inwards: -1).TopRight(top: 409);
+        new BatteryPlace(hub.State).Build(part).Top(top: 430);
+        new MotorNote(hub.State).Build(part, Socket.B).TopLeft(left: Sizes.Gap, top: 320);
+        new MotorNote(hub.State).Build(part, Socket.A).TopRight(right: Sizes.Gap, top: 320);
+        new Toy(hub, lean).Build(part).Top(top: 110);
+        return part;
     }
 
-    private static void AddPort(Transform table, SimulatedHub hub, Lean lean, Socket socket, int side)
+    /// <summary>What can be done to the hub, and what its sensors feel of that.</summary>
+    private static RectTransform BuildSurroundings(Transform table, SimulatedHub hub, Lean lean, RectTransform choices)
     {
-        var cable = table.Picture("Hub/Cable").Center(x: side * 136, y: 70);
-        if (side > 0)
+        var part = table.Place("Surroundings").Sized(height: SurroundingsHeight);
+        var tilt = new TiltPlace(hub.State, lean).Build(part).TopLeft(left: Sizes.Gap);
+        new Mishaps(hub, choices).Build(part).AlongTop(height: tilt.Height, left: Sizes.Gap + tilt.Width + Sizes.Wide, right: Sizes.Gap);
+        new Papers(new SeenPaper(hub.State)).Build(part).AlongBottom(height: 178, bottom: Sizes.Gap, left: Sizes.Gap, right: Sizes.Gap);
+        return part;
+    }
+
+    /// <param name="inwards">1 to the right, -1 to the left: to where its cable leads.</param>
+    private static RectTransform BuildPort(Transform part, SimulatedHub hub, Lean lean, Socket socket, int inwards)
+    {
+        var place = part.Place($"Port {socket}").Sized(width: 168, height: 100);
+        var cable = place.Picture("Hub/Cable").Center(x: inwards * 50, y: 142);
+        if (inwards < 0)
             cable.Mirrored();
-        table.Text("Letter", $"{socket}", Letters.Caption).Center(x: side * 172, y: 62, width: 40, height: 40);
-        table.Place($"Port {socket}").Center(x: side * 186, y: -72).With<PortPlace>(place =>
+        place.With<PortPlace>(made =>
         {
-            place.Hub = hub;
-            place.Lean = lean;
-            place.Socket = socket;
+            made.Hub = hub;
+            made.Lean = lean;
+            made.Socket = socket;
         });
+        return place;
     }
 }

@@ -11,12 +11,12 @@ internal sealed class MotorNote(HubState hub)
 {
     public RectTransform Build(Transform table, Socket socket)
     {
-        var note = table.Paper($"Note {socket}").Sized(width: 90, height: 100);
+        var note = table.Paper($"Note {socket}").Sized(width: 88, height: 66);
         var figures = Letters.Small.Centered.OneLine;
         note.Tape(width: 48, height: 18);
-        note.Text("Letter", $"{socket}", Letters.Caption).AlongTop(height: 30, top: 12);
-        note.Text("Speed", "", figures).AlongTop(height: 24, top: 42).Showing(() => hub.Motors.GetValueOrDefault(socket)?.Speed ?? 0, speed => $"{speed.Printed()} %");
-        note.Text("Angle", "", figures).AlongTop(height: 24, top: 66).Showing(() => hub.Motors.GetValueOrDefault(socket)?.Position ?? 0, angle => $"{angle.Printed()}°");
+        note.Text("Letter", $"{socket}", Letters.Caption).AlongLeft(width: 30, left: 4);
+        note.Text("Speed", "", figures).AlongTop(height: 24, top: 10, left: 28).Showing(() => hub.Motors.GetValueOrDefault(socket)?.Speed ?? 0, speed => $"{speed.Printed()} %");
+        note.Text("Angle", "", figures).AlongBottom(height: 24, bottom: 8, left: 28).Showing(() => hub.Motors.GetValueOrDefault(socket)?.Position ?? 0, angle => $"{angle.Printed()}°");
         return note;
     }
 }

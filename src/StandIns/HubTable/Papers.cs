@@ -11,21 +11,19 @@ namespace StandIns.HubTable;
 /// <summary>A sheet that can be moved along a ruler before the eye of the sensors, and its colours. Without one it is a bare hand.</summary>
 internal sealed class Papers(SeenPaper seen)
 {
-    private const float Width = 324;
-    private const float FirstMark = 62;
-    private const float MarkDistance = 24;
-    private const int Columns = 5;
+    private const float FirstMark = 66;
+    private const float AfterLastMark = 24;
 
     private static readonly SensedColor[] Colors = [.. Enum.GetValues<SensedColor>().OrderBy(color => (int)color)];
 
     public RectTransform Build(Transform table)
     {
-        var place = table.Place("Papers").Sized(width: Width, height: 226);
+        var place = table.Place("Papers");
         place.Text("Heading", "The sensors see", Letters.Small.Bold).AlongTop(height: 24);
         place.Text("Seen", "", Letters.Small.Right).AlongTop(height: 24).Showing(() => (seen.Color, seen.Distance), Describe);
         AddRuler(place);
 
-        var choices = place.Place("Choices").AlongBottom(height: 2 * Sizes.LeastTap).Grid(cellWidth: Width / Columns, cellHeight: Sizes.LeastTap, columns: Columns);
+        var choices = place.Place("Choices").AlongBottom(height: Sizes.LeastTap).Row(along: Align.Fill, across: Align.Fill);
         foreach (var color in Colors)
             AddChoice(choices, color);
         return place;
@@ -38,14 +36,13 @@ internal sealed class Papers(SeenPaper seen)
 
     private void AddRuler(Transform place)
     {
-        var ruler = place.Picture("Hub/Ruler").Top(top: 88);
-        for (var mark = 0; mark <= SeenPaper.Farthest; mark++)
-            ruler.Text("Mark", $"{mark}", Letters.Small.OfSize(14).Centered).Left(left: FirstMark + (mark - 0.5f) * MarkDistance, y: -6, width: MarkDistance, height: 20);
-
-        place.Picture("Hub/Eye", width: 42).TopLeft(left: 2, top: 36);
+        place.Sliced("Hub/Ruler").AlongTop(height: 42, top: 86);
+        place.Picture("Hub/Eye", width: 42).TopLeft(left: 4, top: 36);
 
         // It reaches down over the ruler, so that a click on a mark moves the sheet there.
-        var way = place.Area("Way", Color.Clear).TopLeft(left: FirstMark, top: 26, width: SeenPaper.Farthest * MarkDistance, height: 104);
+        var way = place.Area("Way", Color.Clear).AlongTop(height: 104, top: 24, left: FirstMark, right: AfterLastMark);
+        for (var mark = 0; mark <= SeenPaper.Farthest; mark++)
+            AddMark(way.Transform, mark);
         var sheet = way.Picture("Hub/Paper").Top().TakingHits();
         var hand = place.World.Sprite("Hub/Hand");
         var slider = way.With<Slider>(made => (made.MaxValue, made.HasWholeNumbers) = (SeenPaper.Farthest, true));
@@ -57,6 +54,13 @@ internal sealed class Papers(SeenPaper seen)
             sheet.OverrideSprite = seen.Color == SensedColor.None ? hand : null;
             sheet.Color = PaintOf(seen.Color);
         });
+    }
+
+    private static void AddMark(Transform way, int mark)
+    {
+        var spot = way.Place($"{mark}").Bottom(width: 32, height: 42).HungAt(x: (float)mark / SeenPaper.Farthest, y: 0);
+        spot.Area("Line", Paints.Ink).PassingHits().Top(width: 2, height: mark % 5 == 0 ? 11 : 7);
+        spot.Text("Number", $"{mark}", Letters.Small.Centered).AlongBottom(height: 24, bottom: 6);
     }
 
     private void AddChoice(Transform choices, SensedColor color)

@@ -11,7 +11,8 @@ namespace StandIns.HubTable;
 /// <summary>The end of one of the hub's cables: with what hangs on it, or with a choice of things to plug in.</summary>
 internal sealed class PortPlace : UiComponent
 {
-    private const float OfferScale = 0.42f;
+    private const float OfferScale = 0.39f;
+    private const float OfferWidth = 48;
 
     private IoType? shown;
     private RectTransform? content;
@@ -34,7 +35,7 @@ internal sealed class PortPlace : UiComponent
     {
         World.Destroy(content?.Object);
         content = this.Place("Content").Center(width: ThingPicture.Width, height: ThingPicture.Height);
-        var name = content.Text("Name", "Plug something in", Letters.Small.Centered.OneLine).Center(y: -63, width: 200, height: 24);
+        var name = content.Text("Name", $"Plug into {Socket}", Letters.Small.Centered.OneLine).Center(y: -60, width: 160, height: 24);
         shown = Hub.FindPlugged(Socket);
         if (shown is { } type)
             ShowThing(content, name, Thing.Find(type));
@@ -48,8 +49,8 @@ internal sealed class PortPlace : UiComponent
         new ThingPicture(Hub.State, Lean).Draw(parent, thing, Socket);
         name.Showing(
             () => Hub.State.Motors.GetValueOrDefault(Socket)?.Position,
-            turned => turned is { } degrees ? $"{thing.Name}, {degrees.Printed()}°" : thing.Name);
-        parent.Button("Pull out", Sign.Close, Paints.Grey).Square(Sizes.LeastTap).Center(x: 64, y: 44).OnClick(() => Hub.Unplug(Socket));
+            turned => turned is { } degrees ? $"{Socket}: {thing.Name}, {degrees.Printed()}°" : $"{Socket}: {thing.Name}");
+        parent.Button("Pull out", Sign.Close, Paints.Grey).Square(Sizes.LeastTap).Center(x: 54, y: 44).OnClick(() => Hub.Unplug(Socket));
     }
 
     private void OfferThings(Transform parent)
@@ -59,13 +60,13 @@ internal sealed class PortPlace : UiComponent
         {
             var (row, column) = (i / columns, i % columns);
             var shift = row == 0 ? 1 : 0.5f;
-            Offer(parent, Thing.All[i]).Center(x: (column - shift) * 56, y: 14 - row * Sizes.LeastTap);
+            Offer(parent, Thing.All[i]).Center(x: (column - shift) * OfferWidth, y: 14 - row * Sizes.LeastTap);
         }
     }
 
     private Button Offer(Transform parent, Thing thing)
     {
-        var choice = parent.Place(thing.Name).Sized(width: 56, height: Sizes.LeastTap).Pressable();
+        var choice = parent.Place(thing.Name).Sized(width: OfferWidth, height: Sizes.LeastTap).Pressable();
         var picture = new ThingPicture(Hub.State, Lean).Draw(choice, thing, Socket).Scaled(OfferScale);
         picture.With<CanvasGroup>().BlocksHits = false;
         return choice.With<Button>().OnClick(() => Hub.Plug(Socket, thing.Type));

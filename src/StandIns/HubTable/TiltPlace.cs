@@ -9,12 +9,12 @@ namespace StandIns.HubTable;
 /// <summary>A dish with a marble that shows and decides how the hub leans, and what the hub's sensor feels of it.</summary>
 internal sealed class TiltPlace(HubState hub, Lean lean)
 {
-    private const float Width = 190;
-    private const float Reach = 62;
+    private const float Width = 180;
+    private const float Reach = 58;
 
     public RectTransform Build(Transform table)
     {
-        var place = table.Place("Tilt").Sized(width: Width, height: 226);
+        var place = table.Place("Tilt").Sized(width: Width, height: 204);
         place.Text("Heading", "Tilt", Letters.Small.Bold).AlongTop(height: 24);
         place.Text("Angles", "", Letters.Small.Right).AlongTop(height: 24).Showing(() => (hub.Tilt.X, hub.Tilt.Y), tilt => $"{tilt.X.Printed()}°, {tilt.Y.Printed()}°");
 

@@ -21,9 +21,9 @@ internal sealed class Toy(SimulatedHub hub, Lean lean)
 
     public RectTransform Build(Transform table)
     {
-        var place = table.Place("Toy");
+        var place = table.Place("Toy").Sized(width: 320, height: 216);
         var shadow = place.Sliced("Shadow").Center(width: 368, height: 264).PassingHits();
-        var body = place.Place("Hub").Center(width: 320, height: 216);
+        var body = place.Place("Hub").Stretch();
         for (var i = 0; i < Slabs; i++)
             Raise(body.Picture("Hub/Slab"), Thickness * i / Slabs);
 

@@ -3,6 +3,7 @@ using Engine.Input;
 using Engine.Objects;
 using Engine.Platform;
 using Engine.Ui;
+using Engine.Ui.Controls;
 using StandIns.Hubs;
 using StandIns.Hubs.Devices;
 using StandIns.Hubs.Updates;
@@ -23,8 +24,8 @@ public sealed class HubSceneTests : IDisposable
     public HubSceneTests()
     {
         app = new HubLink(hub);
-        world.Screen = new Screen(HubScene.Width, HubScene.Height, 96);
         HubScene.Build(world, hub);
+        world.Screen = new Screen(HubScene.Width, HubScene.Height, 96);
         world.Step();
     }
 
@@ -101,6 +102,20 @@ public sealed class HubSceneTests : IDisposable
 
         app.Wait(0.5);
         Assert.Equal((false, UpdateStage.Waiting), (hub.IsConnected, hub.State.Update.Stage));
+    }
+
+    [Theory]
+    [InlineData(HubScene.Width, HubScene.Height, 16)]
+    [InlineData(372, 728, 12)]
+    [InlineData(1000, 600, 12)]
+    [InlineData(218, 500, 7)]
+    public void Whatever_shape_the_window_is_given_all_can_be_read_and_touched(int width, int height, int leastLetters)
+    {
+        world.Screen = new Screen(width, height, 96);
+        world.Step();
+
+        Assert.All(world.FindComponents<Selectable>(), control => world.PointOn(control));
+        Assert.All(world.FindComponents<Label>(), label => Assert.True(label.Lines.FontSize * label.Canvas!.ScaleFactor >= leastLetters, label.Text));
     }
 
     private void Tap(string thing)
