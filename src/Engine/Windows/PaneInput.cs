@@ -67,5 +67,14 @@ internal sealed class PaneInput(List<Pane> panes)
         pointed.Take(InputRecord.MouseMoved(mouse));
     }
 
-    private Pane FindAt(Vector2 position) => panes.FindLast(pane => position.X >= pane.Area.Left && position.X < pane.Area.Right) ?? panes[0];
+    private Pane FindAt(Vector2 position)
+    {
+        for (var i = panes.Count - 1; i > 0; i--)
+        {
+            if (position.X >= panes[i].Area.Left && position.X < panes[i].Area.Right)
+                return panes[i];
+        }
+
+        return panes[0];
+    }
 }
