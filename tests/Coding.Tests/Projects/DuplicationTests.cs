@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Input;
 using Programming;
+using Programming.Block.Views;
 using Programming.Persistence;
 
 namespace Coding.Tests.Projects;
@@ -46,6 +47,26 @@ public sealed class DuplicationTests : ProjectTest
         Assert.Equal(3, strips.Count);
         Assert.All(strips, one => Assert.Single(strips, one.Overlaps));
         Assert.InRange(Pixel(strips[2].Min).Y / World.Screen.Height - PaletteManager.Instance.HeightPctWithTabs, 0, 0.03);
+    }
+
+    [Fact]
+    public void The_live_value_of_a_copied_value_covers_nothing()
+    {
+        var canvas = CanvasOf("Start");
+        canvas.positionedDataBlocks.Add(new(new PDataBlock("GlobalVariableFetch", [3f]), new Vector2(0, 2)));
+        Open(Store(canvas));
+        for (var i = 0; i < 2; i++)
+        {
+            InteractionLifespan.SetInteraction(new DuplicationInteraction(null, null));
+            World.Click(Grip(BlockOf("GlobalVariableFetch")));
+            World.StepSeconds(0.8);
+        }
+
+        var values = Blocks.OfType<IDataBlock>().ToList();
+        Assert.Equal(3, values.Count);
+        Assert.All(values, value => Assert.True(((OutputDisplay)value.OutputDisplay!).Object.ActiveInHierarchy));
+        var areas = values.ConvertAll(value => CameraManager.Instance.CalculateWorldBounds(value).Front);
+        Assert.All(areas, one => Assert.Single(areas, one.Overlaps));
     }
 
     [Fact]

@@ -52,12 +52,19 @@ internal sealed class DuplicationEvent(PointerEventData eventData)
     {
         var (canvas, world) = (CanvasHandler.Instance.CurrentProgrammingCanvasView, SnapSystemFacade.RealSnapBlockWorld);
         var copy = duplicateBlockView.SnapBlockView!.SnapBlock!;
-        var start = canvas.CalculateWorldBoundsForBlockStrip(copy).Front;
+        var (start, margin) = (canvas.CalculateWorldBoundsForBlockStrip(copy).Front, MarginBelowInstructions);
+        if (copy is IDataBlock)
+        {
+            // Its live value takes room above it, but shows only from the next frame on.
+            var top = copy.View!.GetWorldPosition().Y + (OutputDisplayTemplate.Height * ProgrammingScene.CanvasScale);
+            (start, margin) = (start with { Height = top - start.Y }, MarginBelowValues - OutputDisplayTemplate.Height);
+        }
+
         var area = start;
         foreach (var other in world.GetAllSnapBlocks().Except(world.GetAllConnectedSnapBlocksForBlock(copy)).Select(AreaOf).OrderByDescending(other => other.YMax))
         {
             if (area.Overlaps(other))
-                area = area with { Y = other.YMin - (MarginBelowInstructions * ProgrammingScene.CanvasScale) - area.Height };
+                area = area with { Y = other.YMin - (margin * ProgrammingScene.CanvasScale) - area.Height };
         }
 
         return start.Y - area.Y;

@@ -11,6 +11,9 @@ internal static class OutputDisplayTemplate
 
     private static readonly Vector2 PlateSize = new(112, 64);
 
+    /// <summary>From the point by which the block plugs into others up to the plate's upper edge.</summary>
+    public static float Height => Air + PlateSize.Y;
+
     public static void Build(EngineObject home)
     {
         var plate = home.Picture(BodyParts.Sprite("outputDisplay")).Center(width: PlateSize.X, height: PlateSize.Y).HeldAt(x: 0.5f, y: -Air / PlateSize.Y);
