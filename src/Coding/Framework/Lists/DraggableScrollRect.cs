@@ -99,6 +99,8 @@ public class DraggableScrollRect : ScrollView
 
     private static float HeightOf(IDraggableView element) => element.LayoutElement.MinHeight ?? 0;
 
+    private static float MiddleOf(Transform row) => row.LocalPosition.Y + ((RectTransform)row).Rect.Center.Y;
+
     private void CreatePlaceHolderElement(float elementMinHeight)
     {
         if (placeHolderElement.IsAlive())
@@ -125,12 +127,20 @@ public class DraggableScrollRect : ScrollView
         RebuildContent();
     }
 
+    /// <summary>It lands in the place that it covers most, wherever it is held.</summary>
     private void ElementDrag(IDraggableView element, Vector2 pointerPosition)
     {
-        Content!.TryScreenToLocal(pointerPosition, null, out var local);
-        var place = (int)(0.5f - (local.Y / HeightOf(element))) - 1;
-        placeHolderElement!.SiblingIndex = Math.Clamp(place, 0, maxDraggableIndex);
         element.RootTransform.SetAsLastSibling();
+        var (places, nearest) = (Content!.Children, 0);
+        for (var i = 1; i < places.Count - 1; i++)
+        {
+            if (WayTo(places[i]) < WayTo(places[nearest]))
+                nearest = i;
+        }
+
+        placeHolderElement!.SiblingIndex = Math.Min(nearest, maxDraggableIndex);
+
+        float WayTo(Transform place) => MathF.Abs(MiddleOf(place) - MiddleOf(element.RootTransform));
     }
 
     private void ElementEndsDrag(IDraggableView element)

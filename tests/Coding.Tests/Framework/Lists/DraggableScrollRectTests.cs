@@ -44,7 +44,9 @@ public sealed class DraggableScrollRectTests : AppTest
     [InlineData(350, 150, "two three one")]
     [InlineData(350, 20, "two three one")]
     [InlineData(150, 390, "three one two")]
-    [InlineData(250, 240, "one two three")]
+    [InlineData(295, 311, "one two three")]
+    [InlineData(295, 235, "one three two")]
+    [InlineData(205, 265, "two one three")]
     public void A_row_dragged_by_its_grip_lands_where_it_is_dropped(float from, float to, string order)
     {
         World.Drag(new Vector2(10, from), new Vector2(10, to));
