@@ -23,7 +23,7 @@ public sealed class MoviePlayer : Component, IOperation
 
     private MovieScreen screen = null!;
     private WebRequest? request;
-    private AudioClip? sound;
+    private Movie? opened;
     private double age;
     private bool isDismissed;
     private bool wasHeld;
@@ -56,8 +56,7 @@ public sealed class MoviePlayer : Component, IOperation
         IsDone = true;
         TakeOver(false);
         request?.Dispose();
-        screen.Free();
-        World.Destroy(sound);
+        Free();
         World.Destroy(Object);
     }
 
@@ -88,6 +87,12 @@ public sealed class MoviePlayer : Component, IOperation
         }
     }
 
+    private void Free()
+    {
+        screen.Free();
+        World.Destroy(opened?.Sound);
+    }
+
     private void TakeOver(bool isMine)
     {
         World.Input.Diversion = isMine ? Watch : null;
@@ -105,19 +110,27 @@ public sealed class MoviePlayer : Component, IOperation
         yield return Fetch(address);
         if (Error is null && !IsDone)
         {
-            Movie? movie = null;
-            var bytes = request!.Bytes;
-            var opening = World.RunInBackground(() => Attempt(() =>
-            {
-                movie = new Movie(bytes);
-                screen.MakeRoom(movie);
-            }));
-            yield return opening;
-            if ((Error = opening.Result) is null)
-                yield return Project(movie!);
+            yield return World.Runner.StartRoutine(Open(request!.Bytes));
+            if (Error is null)
+                yield return Project(opened!);
         }
 
         Stop();
+    }
+
+    /// <summary>It outlives a player that is stopped meanwhile, and frees what has come too late.</summary>
+    private IEnumerator Open(byte[] bytes)
+    {
+        var opening = World.RunInBackground(() => Attempt(() =>
+        {
+            opened = new Movie(bytes);
+            screen.MakeRoom(opened);
+        }));
+        yield return opening;
+        if (IsDone)
+            Free();
+        else
+            Error = opening.Result;
     }
 
     private IEnumerator Fetch(string address)
@@ -167,7 +180,7 @@ public sealed class MoviePlayer : Component, IOperation
                 continue;
 
             start = age;
-            Object.AddComponent<AudioSource>(source => (source.Clip, source.IsForeground) = (sound = movie.Sound, true)).Play();
+            Object.AddComponent<AudioSource>(source => (source.Clip, source.IsForeground) = (movie.Sound, true)).Play();
         }
 
         while (age - start < movie.Length)

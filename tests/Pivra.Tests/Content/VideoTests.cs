@@ -1,5 +1,7 @@
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Json;
+using Engine.Movies;
 using Halix;
 using Pivra.Tests.Lobby.Menu;
 using StandIns.Services.Server;
@@ -48,6 +50,21 @@ public sealed class VideoTests : MenuTest
         World.Click(button);
         World.StepSeconds(1);
         Assert.Equal([EPlayState.Downloading, EPlayState.Playing, EPlayState.Stopped], states);
+    }
+
+    [Fact]
+    public void A_video_that_is_ended_before_its_first_picture_leaves_no_room_for_it_behind()
+    {
+        var loaded = Texture.LoadedCount;
+        for (var frames = 0; frames < 5; frames++)
+        {
+            PlayMovieThroughStreaming(Loader.GetVideo("cat-eats")!.Value.videoItemRepresentation);
+            World.Step(frames);
+            World.FindComponent<MoviePlayer>()!.Stop();
+            World.Step(2);
+        }
+
+        Assert.Equal(loaded, Texture.LoadedCount);
     }
 
     [Theory]
