@@ -135,6 +135,22 @@ public sealed class CourseTests : MenuTest
         Assert.DoesNotContain(seen, activity => activity.Value.Exists(place => !window.Contains(place.Min) || !window.Contains(place.Max)));
     }
 
+    [Theory]
+    [InlineData(582, 500)]
+    [InlineData(2793, 2090)]
+    public void The_warning_covers_no_block_of_its_lesson(int width, int height)
+    {
+        World.Screen = new Screen(width, height, 96);
+        Whole.Open(613);
+        World.StepSeconds(1);
+
+        var (window, note) = (new Rect(Vector2.Zero, World.Screen.Size), TutorialHandUtility.GetScreenRect(UIManager.Instance.Get<UIWarningPanel>()!.RectTransform));
+        Assert.True(window.Contains(note.Min) && window.Contains(note.Max));
+        var blocks = Tutorial.TutorialUtility.BlocksOnCanvas.Select(block => TutorialHandUtility.GetScreenRect(block.View!.ContentView!.RectTransform)).ToList();
+        Assert.Equal(4, blocks.Count);
+        Assert.DoesNotContain(blocks, note.Overlaps);
+    }
+
     /// <summary>On the palette it would be thrown away.</summary>
     [Theory]
     [InlineData(1024, 768)]

@@ -9,6 +9,10 @@ public static class PlayControls
 {
     public const float Size = HostCorner.ControlSize;
 
+    /// <summary>How far down from the upper edge of the screen they reach.</summary>
+    public const float Depth = Top + Size;
+
+    private const float Top = Sizes.Gap + Size;
     private const float Travel = 6;
 
     /// <param name="panel">Reaches the screen's upper right corner. It calls the controls' <c>Init</c>.</param>
@@ -18,7 +22,7 @@ public static class PlayControls
         var stop = Control<StopControl>(corner, "Stop", out var stopLight);
         (stop.StopLight, stop.BeckoningModifiers) = (stopLight, corner.Beckoning());
 
-        var sled = panel.Place("Play control").TopRight(right: Sizes.Gap, top: Sizes.Gap + Size, width: Size, height: Size);
+        var sled = panel.Place("Play control").TopRight(right: Sizes.Gap, top: Top, width: Size, height: Size);
         var home = sled.AnchoredPosition;
         sled.With<UITranslateModifier>(made => (made.From, made.To, made.Duration, made.Curve) = (home, home + new Vector2(Size + Sizes.Wide, 0), Motions.Usual, Easing.Anticipate));
         var start = Control<StartControl>(sled, "Play", out var startLight);
