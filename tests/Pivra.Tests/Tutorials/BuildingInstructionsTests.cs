@@ -233,18 +233,21 @@ public sealed class BuildingInstructionsTests : GuidanceTest
         Assert.Equal(rest, Picture.AnchoredPosition);
     }
 
-    [Fact]
-    public void Of_the_small_pictures_one_is_large_at_a_time_and_they_never_cover_each_other()
+    [Theory]
+    [InlineData(Bundle, 1)]
+    [InlineData("buildinginstructions/halixo/drive", 17)]
+    public void Of_the_small_pictures_one_is_large_at_a_time_and_they_never_cover_each_other(string bundle, int page)
     {
-        Begin(Built(), prepare: () => Prefs.SetBuildingInstructionsIndex(Activity, 1));
+        Begin(Built(bundle), prepare: () => Prefs.SetBuildingInstructionsIndex(Activity, page));
         var (goal, parts) = ((UIBuildingInstructionElementResizeable)Book.View.StartImage, (UIBuildingInstructionElementResizeable)Book.View.Element);
+        var room = Book.View.ElementsOverview.RectTransform.Height - Book.View.PageText.RectTransform.Height;
         foreach (var (tapped, other) in new[] { (goal, parts), (parts, goal) })
         {
             World.Tap(tapped);
             Settle();
-            Assert.True(tapped.RectTransform.Height > 1.5f * tapped.BoxRegularSize.Y);
+            Assert.True(tapped.RectTransform.Height > 1.3f * tapped.BoxRegularSize.Y);
             Assert.Equal(other.BoxRegularSize, other.RectTransform.Size);
-            Assert.True(goal.RectTransform.Height + parts.RectTransform.Height < Book.View.ElementsOverview.RectTransform.Height);
+            Assert.True(goal.RectTransform.Height + parts.RectTransform.Height < room);
         }
     }
 

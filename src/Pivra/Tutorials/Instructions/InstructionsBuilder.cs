@@ -97,7 +97,7 @@ public static class InstructionsBuilder
             view.EyeWarning = AddSign(sheet.Place("EyeWarning").Right(right: Sizes.Wide, y: -96));
             (view.RotateSprite, view.EyeWarningSprite) = (sheet.World.Sprite("Instructions/Rotate"), sheet.World.Sprite("Instructions/EyeWarning"));
             view.PageText = number;
-            view.ElementsOverview = column.With<UIElementsOverview>(made => made.TextElement = number);
+            view.ElementsOverview = column.With<UIElementsOverview>(made => (made.TextElement, made.Gap) = (number, Sizes.Tight));
         });
     }
 

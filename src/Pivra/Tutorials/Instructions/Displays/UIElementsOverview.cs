@@ -12,18 +12,23 @@ public sealed class UIElementsOverview : UiComponent
     [Authored]
     public Label TextElement { get; set; } = null!;
 
+    /// <summary>What stays free between the boxes.</summary>
+    [Authored]
+    public float Gap { get; set; }
+
     public int ActiveCount() => resizableElements.Count(IsShown);
 
+    /// <summary>All others are small while one is large, so it grows only into what they leave.</summary>
     public void CalculateExpandableSizes()
     {
         var shown = resizableElements.FindAll(IsShown);
         shown.Sort(elementComparer);
-        var remaining = RectTransform.Height - TextElement.RectTransform.Height;
-        var share = remaining / shown.Count;
+        var height = RectTransform.Height - TextElement.RectTransform.Height;
+        var free = height - shown.Sum(element => element.BoxRegularSize.Y) - Gap * (shown.Count - 1);
         foreach (var element in shown)
         {
-            element.CalculateMaxEpandableSize(element == shown[^1] ? remaining : share);
-            remaining -= element.BoxRegularSize.Y;
+            var room = free + element.BoxRegularSize.Y;
+            element.CalculateMaxEpandableSize(element == shown[^1] ? room : MathF.Min(room, height / shown.Count));
         }
     }
 
