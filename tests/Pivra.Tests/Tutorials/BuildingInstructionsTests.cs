@@ -1,5 +1,6 @@
 using System.Numerics;
 using BuildingInstructions.UI;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Ui;
 using Halix;
@@ -249,6 +250,18 @@ public sealed class BuildingInstructionsTests : GuidanceTest
             Assert.Equal(other.BoxRegularSize, other.RectTransform.Size);
             Assert.True(goal.RectTransform.Height + parts.RectTransform.Height < room);
         }
+    }
+
+    [Fact]
+    public void A_list_of_long_parts_covers_nothing_of_the_model()
+    {
+        Begin(Built("buildinginstructions/gate/base"), prepare: () => Prefs.SetBuildingInstructionsIndex(Activity, 1));
+        var (list, model) = (Book.View.Element.RectTransform, (PixelTexture)Book.View.MainElement.Image.Sprite!.Texture);
+        var corner = Picture.PointToLocal(list.PointToWorld(new Vector3(list.Rect.XMax, list.Rect.YMin, 0))).AsVector2();
+        var pixel = (corner - Picture.Rect.Min) / Picture.Size * new Vector2(model.Width, model.Height);
+        var (right, bottom) = ((int)MathF.Max(pixel.X, 0), (int)pixel.Y);
+
+        Assert.Empty(from x in Enumerable.Range(0, right) from y in Enumerable.Range(bottom, model.Height - bottom) where model[x, y].A > 0.5f select (x, y));
     }
 
     [Fact]

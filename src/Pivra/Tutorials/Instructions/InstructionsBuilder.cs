@@ -18,6 +18,9 @@ public static class InstructionsBuilder
     private const float KeyBottom = 22;
     private const float KeyWidth = 112;
 
+    /// <summary>Of the canvas's width. A wider box would cover some of the model in the middle.</summary>
+    private const float WidestBox = 0.2f;
+
     /// <summary>How far the tongue draws back while the board comes down, so that its handle ends up on the rim.</summary>
     private const float TongueRetreat = Sizes.Gap + Sizes.Button + KeyBottom;
 
@@ -107,7 +110,10 @@ public static class InstructionsBuilder
         box.Sliced("Round").Named("Ground").Inset(3).Tinted(Color.Lerp(paint, Color.White, 0.88f));
         var picture = box.Picture("Picture", sprite: null);
         return box.With<UIBuildingInstructionElementResizeable>(made =>
-            (made.Image, made.MinimumSize, made.EdgeBuffer, made.ContentScale) = (picture, new Vector2(112), new Vector2(24), 0.7f));
+        {
+            (made.Image, made.MinimumSize, made.EdgeBuffer, made.ContentScale) = (picture, new Vector2(112), new Vector2(24), 0.7f);
+            made.MaxWidthOfCanvas = WidestBox;
+        });
     }
 
     /// <summary>It pops up with its page, so that it isn't overlooked.</summary>
