@@ -58,6 +58,22 @@ public sealed class SoundCardTests : IDisposable
         Assert.True(world.StepUntil(() => server.IsInUse, seconds: 60));
     }
 
+    /// <summary>As it does while another user is at the machine. The app would hang until they leave if it let go of it.</summary>
+    [Fact]
+    public void A_loudspeaker_that_only_falls_silent_is_kept()
+    {
+        using var server = new SoundServer(home);
+        server.Start();
+        using var card = Join(server);
+        Assert.True(world.StepUntil(() => server.IsInUse, seconds: 60));
+        var before = server.Streams;
+
+        var silence = Task.Run(() => server.FallSilent(TimeSpan.FromSeconds(5)), TestContext.Current.CancellationToken);
+        while (!silence.IsCompleted)
+            world.Step();
+        Assert.Equal(before, server.Streams);
+    }
+
     /// <summary>Each call holds up a frame.</summary>
     [Fact]
     public void A_sound_server_that_stays_away_is_called_ever_more_rarely()

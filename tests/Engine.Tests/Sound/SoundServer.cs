@@ -12,7 +12,10 @@ internal sealed class SoundServer(DirectoryInfo home) : IDisposable
     public string Address => "unix:" + Socket;
 
     /// <summary>Whether somebody sends it sound.</summary>
-    public bool IsInUse => Ask("list", "short", "sink-inputs").Length > 0;
+    public bool IsInUse => Streams.Length > 0;
+
+    /// <summary>What it is sent, a line for each, with a number that no other gets.</summary>
+    public string Streams => Ask("list", "short", "sink-inputs");
 
     private string Socket => Path.Combine(home.FullName, "server");
 
@@ -44,6 +47,14 @@ internal sealed class SoundServer(DirectoryInfo home) : IDisposable
         server = null;
     }
 
+    /// <summary>Its loudspeaker takes no sound for so long.</summary>
+    public void FallSilent(TimeSpan duration)
+    {
+        Ask("suspend-sink", "0", "1");
+        Thread.Sleep(duration);
+        Ask("suspend-sink", "0", "0");
+    }
+
     /// <summary>How often somebody wants to reach it while it is stopped. Nobody gets an answer.</summary>
     public int CountCallsWhile(Action action)
     {
@@ -59,7 +70,7 @@ internal sealed class SoundServer(DirectoryInfo home) : IDisposable
                 {
                     door.Accept().Dispose();
                 }
-                catch (SocketException)
+                catch (Exception error) when (error is SocketException or ObjectDisposedException)
                 {
                     return calls;
                 }

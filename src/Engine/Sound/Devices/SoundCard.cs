@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Engine.Objects;
@@ -19,6 +20,9 @@ public sealed unsafe class SoundCard : IDisposable
     private const string PipeWire = "pipewire";
     private const string KernelDevices = "/dev/snd";
 
+    /// <summary>Longer than the buffer of any loudspeaker. In real time, as its thread lives in that even where the world is stepped.</summary>
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(3);
+
     private readonly World world;
     private readonly SoundSystem sound;
     private readonly SystemMicrophone microphone;
@@ -26,13 +30,14 @@ public sealed unsafe class SoundCard : IDisposable
     private readonly string? driver;
     private GCHandle self;
     private SDL_AudioStream* output;
+    private PulseAudioWatch? watch;
     private (int Outputs, int Inputs) devices;
     private float sinceLastLook;
     private int looksWithoutLoudspeaker;
     private int looksBeforeRestart = LeastLooksBeforeRestart;
 
-    /// <summary>Whether the loudspeaker has asked for sound since the last look.</summary>
-    private volatile bool isHungry;
+    /// <summary>When the loudspeaker has last asked for sound, as a timestamp of the stopwatch.</summary>
+    private long lastFed;
 
     public SoundCard(World world)
     {
@@ -59,6 +64,8 @@ public sealed unsafe class SoundCard : IDisposable
 
     /// <summary>Whether the mix goes to a loudspeaker.</summary>
     public bool IsPlaying => output != null;
+
+    private bool IsSilent => output != null && Stopwatch.GetElapsedTime(Volatile.Read(ref lastFed)) > LongestSilence;
 
     /// <summary>The folder alone proves nothing: the sequencer and the timer lie there without any card.</summary>
     private static bool KernelKnowsACard =>
@@ -131,8 +138,9 @@ public sealed unsafe class SoundCard : IDisposable
 
     /// <summary>
     /// When a sound server goes, PulseAudio's loudspeaker is missing among the devices, and PipeWire's just asks for no more
-    /// sound. Neither comes back without a new start, which only the thread that reads the windows' events may make. PulseAudio's
-    /// also falls silent while another user is at the machine; to close it then would take until they leave.
+    /// sound. Neither comes back without a new start, which only the thread that reads the windows' events may make.
+    /// PulseAudio's too may only fall silent, when its thread sleeps through the server's end. But it also does while another user
+    /// is at the machine, and to close it then would take until they leave.
     /// </summary>
     /// <param name="hasNews">
     /// Whether devices have come or gone. PipeWire tells of a loudspeaker that is plugged in, but plays on it only after a new start.
@@ -142,8 +150,7 @@ public sealed unsafe class SoundCard : IDisposable
         if (driver is not (PulseAudio or PipeWire))
             return;
 
-        var isGone = !HasLoudspeaker() || (driver == PipeWire && output != null && !isHungry);
-        isHungry = false;
+        var isGone = !HasLoudspeaker() || (IsSilent && watch is not { IsServerRunning: true });
         looksWithoutLoudspeaker = isGone ? looksWithoutLoudspeaker + 1 : 0;
         if (!isGone || hasNews)
             looksBeforeRestart = LeastLooksBeforeRestart;
@@ -166,6 +173,8 @@ public sealed unsafe class SoundCard : IDisposable
     {
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         output = null;
+        watch?.Dispose();
+        watch = null;
         devices = default;
         microphone.Forget();
         if (sound.Microphone.Device == microphone)
@@ -183,14 +192,19 @@ public sealed unsafe class SoundCard : IDisposable
     {
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = SoundSystem.Channels, freq = SoundSystem.SampleRate };
         output = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &OnHungry, GCHandle.ToIntPtr(self));
-        if (output != null)
-            SDL_ResumeAudioStreamDevice(output);
+        if (output == null)
+            return;
+
+        Volatile.Write(ref lastFed, Stopwatch.GetTimestamp());
+        SDL_ResumeAudioStreamDevice(output);
+        if (driver == PulseAudio)
+            watch = new PulseAudioWatch();
     }
 
     /// <summary>On the device's thread, which no exception may reach.</summary>
     private void Feed(SDL_AudioStream* stream, int bytesWanted)
     {
-        isHungry = true;
+        Volatile.Write(ref lastFed, Stopwatch.GetTimestamp());
         try
         {
             for (var bytes = block.Length * sizeof(float); bytesWanted > 0; bytesWanted -= bytes)
