@@ -229,9 +229,15 @@ internal sealed class PictureCache : IDisposable
         }
 
         // In a zoom another size is wished for by the time it comes. Until it was shown it must not go again.
-        var coming = sizes.Find(static other => other.IsOnItsWay);
-        coming?.UseIn(frame);
-        if (coming == null && IsWorthSlowMaking(picture, standIn) && sharpening is not { IsOnItsWay: true })
+        if (sizes.Find(static other => other.IsOnItsWay) is { } coming)
+        {
+            coming.UseIn(frame);
+            return StandIn(standIn);
+        }
+
+        // It may have come since the stand-in was chosen.
+        standIn = FindStandIn(sizes, picture.Size, key)!;
+        if (IsWorthSlowMaking(picture, standIn) && sharpening is not { IsOnItsWay: true })
             Make(sharpening = picture, key, null, mayBeLate: true);
         return StandIn(standIn);
     }
