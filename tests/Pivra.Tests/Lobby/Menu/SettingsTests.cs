@@ -110,7 +110,7 @@ public sealed class SettingsTests : MenuTest
         foreach (var culture in LocalizationUtilities.GetSupportedLanguages())
         {
             LocalizationManager.Instance.SetLanguage(culture);
-            World.StepUntil(() => !Library.IsChanging);
+            Assert.True(World.StepUntil(() => LocalizationManager.GetCulture("") == culture && !Library.IsChanging));
             World.Browser.Open(KivoIntegrationHandler.Instance.GetEndPointURL("connectionsupport", LocalizationManager.GetCulture(""), ContentType.Application));
             Assert.Equal(TextLocaliser.GetLocalisedString("Settings.Help"), Whole.Services.Tab.Page?.Heading);
         }
