@@ -6,7 +6,7 @@ using Observer;
 
 namespace Journey;
 
-/// <summary>One run of the real program, with the observer in it. Whatever it writes to its console is a fault.</summary>
+/// <summary>One run of the real program, with the observer in it. Whatever it writes to its console is a fault, but for the fonts that this machine lacks.</summary>
 public sealed partial class RunningApp : IDisposable
 {
     /// <summary>For any one thing. Only a journey that fails ever waits so long.</summary>
@@ -122,7 +122,7 @@ public sealed partial class RunningApp : IDisposable
         {
             if (line.StartsWith(Wire.AnswerMark, StringComparison.Ordinal))
                 answers.Add(line[Wire.AnswerMark.Length..]);
-            else
+            else if (!line.StartsWith(Wire.MissingFontMark, StringComparison.Ordinal))
                 console.Enqueue(line);
         }
     }

@@ -1,3 +1,5 @@
+using Pivra.Localization;
+
 namespace Observer;
 
 /// <summary>
@@ -7,6 +9,9 @@ namespace Observer;
 public static class Wire
 {
     public const string AnswerMark = "observer: ";
+
+    /// <summary>The program says so on its console when the machine lacks a font, for which it can do nothing.</summary>
+    public const string MissingFontMark = LanguageFonts.Complaint;
 
     /// <summary>Between the items of a list.</summary>
     public const char Separator = '\t';

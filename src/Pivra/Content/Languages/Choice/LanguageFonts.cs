@@ -5,6 +5,9 @@ namespace Pivra.Localization;
 /// <summary>Knows which languages this device can show. Those that it can't would be rows of crossed boxes.</summary>
 public static class LanguageFonts
 {
+    /// <summary>How the sentence about missing ones begins.</summary>
+    public const string Complaint = "No font here has the characters of ";
+
     /// <summary>Brings the characters of China, Taiwan, Hong Kong, Japan and Korea, the only ones that the program doesn't bring.</summary>
     private static readonly string Remedy = OperatingSystem.IsLinux() ? " The package fonts-noto-cjk brings one." : "";
 
@@ -14,6 +17,6 @@ public static class LanguageFonts
     public static string? DescribeMissing()
     {
         var missing = LocalizationUtilities.GetSupportedLanguages().Select(CultureInfo.GetCultureInfo).Where(culture => !CanShow(culture)).Select(culture => culture.EnglishName.Split(" (")[0]).Distinct().ToList();
-        return missing.Count == 0 ? null : $"No font here has the characters of {string.Join(", ", missing)}, so the settings don't offer them.{Remedy}";
+        return missing.Count == 0 ? null : $"{Complaint}{string.Join(", ", missing)}, so the settings don't offer them.{Remedy}";
     }
 }
