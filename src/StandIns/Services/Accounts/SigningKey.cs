@@ -33,7 +33,7 @@ public sealed class SigningKey
     /// <summary>A token with exactly these claims.</summary>
     public string Sign(Dictionary<string, object> claims)
     {
-        using var rsa = RSA.Create();
+        using var rsa = new RSACryptoServiceProvider();
         rsa.ImportFromPem(PrivateKey);
         var key = new RsaSecurityKey(rsa) { KeyId = Id, CryptoProviderFactory = new() { CacheSignatureProviders = false } };
         return new JsonWebTokenHandler { SetDefaultTimesOnTokenCreation = false }
@@ -45,7 +45,8 @@ public sealed class SigningKey
 
     private static SigningKey Make()
     {
-        using var rsa = RSA.Create(2048);
+        // Of the two kinds that Windows has, Wine knows only this one.
+        using var rsa = new RSACryptoServiceProvider(2048);
         var numbers = rsa.ExportParameters(includePrivateParameters: false);
         return new SigningKey
         {

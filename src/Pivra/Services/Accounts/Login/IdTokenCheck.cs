@@ -45,7 +45,9 @@ internal sealed class IdTokenCheck(JWKSKey[] keys, string issuer, string? client
         if (key.alg is not (null or "RS256") || key.kty is not (null or "RSA"))
             throw new KivoIDAuthenticationException("Only RS256 is supported for JWT signature validation");
 
-        using var rsa = RSA.Create(new RSAParameters
+        // Of the two kinds that Windows has, Wine knows only this one.
+        using var rsa = new RSACryptoServiceProvider();
+        rsa.ImportParameters(new RSAParameters
         {
             Modulus = Conversion.ConvertFromBase64UrlToBytes(key.n ?? ""),
             Exponent = Conversion.ConvertFromBase64UrlToBytes(key.e ?? ""),
