@@ -2,6 +2,7 @@ using System.Numerics;
 using Cardboard;
 using Engine.Cameras;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Input.Events;
 using Engine.Objects;
 using Engine.Ui;
@@ -24,6 +25,11 @@ public static class TabScene
         canvas.Table();
         var column = canvas.Place("Column").Center(width: Width, height: Height).Column(Sizes.Gap, Border.All(Sizes.Gap));
         AddBar(column, tab);
+        column.Following(() =>
+        {
+            if (world.Input.Keyboard.TakePress(KeyCode.Escape))
+                tab.Close();
+        });
 
         var frame = column.Place("Frame").GrowHigh();
         Page? shown = null;

@@ -182,6 +182,20 @@ public class ServicesUiTests : AccountTest
         Assert.Empty(window.Log.Errors);
     }
 
+    [Fact]
+    public void EscapeClosesTheTab_AlsoWhileANameIsTyped()
+    {
+        _ = Id.Login(adult: true);
+        using var window = TestWorld.Create();
+        window.Build(() => TabScene.Build(window, Tab));
+        window.Step(3);
+
+        window.Type("a");
+        window.Strike(KeyCode.Escape);
+
+        Assert.Null(Tab.Page);
+    }
+
     private void ShowGate()
     {
         Ui.ShowParentalGate(result => heard.Add($"{result}"));
