@@ -201,11 +201,18 @@ public sealed unsafe class NativeWindow : IDisposable
     /// <summary>Where the screen has become too small for it, as without the second one. It would reach beyond the edge.</summary>
     private void FillSmallerScreen()
     {
-        SDL_Rect screen;
+        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0 || WindowSystem.FindRoom(SDL_GetDisplayForWindow(window)) is not { } room)
+            return;
+
         int width, height;
-        if (SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &screen) && SDL_GetWindowSize(window, &width, &height)
-            && (width > screen.w || height > screen.h))
-            SDL_MaximizeWindow(window);
+        SDL_GetWindowSize(window, &width, &height);
+        if (width <= room.Width && height <= room.Height)
+            return;
+
+        // This it goes back to when the user restores it.
+        SDL_SetWindowSize(window, Math.Min(width, room.Width), Math.Min(height, room.Height));
+        SDL_SetWindowPosition(window, room.X, room.Y);
+        SDL_MaximizeWindow(window);
     }
 
     private SDL_Surface* Surface()

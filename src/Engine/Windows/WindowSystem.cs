@@ -1,3 +1,4 @@
+using System.Drawing;
 using System.Globalization;
 using Engine.Drawing;
 using Engine.Platform;
@@ -12,7 +13,7 @@ public sealed unsafe class WindowSystem : IDisposable
     /// <summary>Room for what the desktop puts on top of a window; it tells how much only once the window shows.</summary>
     private const int TitleBar = 40;
 
-    /// <summary>The same below it.</summary>
+    /// <summary>The same below and beside it.</summary>
     private const int Border = 8;
 
     private const int IconSize = 128;
@@ -83,23 +84,31 @@ public sealed unsafe class WindowSystem : IDisposable
         endSignals.Dispose();
     }
 
-    private static WindowPlan Fit(WindowPlan plan)
-    {
-        SDL_Rect screen;
-        var display = SDL_GetPrimaryDisplay();
-        if (!SDL_GetDisplayUsableBounds(display, &screen))
-            return plan;
-
-        var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
-        var (titleBar, border) = ((int)(TitleBar * scale), (int)(Border * scale));
-        return plan.FitInto(new(screen.x, screen.y + titleBar, screen.w, screen.h - titleBar - border), scale);
-    }
-
     internal void Close()
     {
         Window?.Dispose();
         Window = null;
     }
+
+    /// <summary>What a window can fill there besides its frame.</summary>
+    internal static Rectangle? FindRoom(SDL_DisplayID display)
+    {
+        SDL_Rect screen;
+        if (!SDL_GetDisplayUsableBounds(display, &screen))
+            return null;
+
+        var scale = ScaleOn(display);
+        var (titleBar, border) = ((int)(TitleBar * scale), (int)(Border * scale));
+        return new Rectangle(screen.x + border, screen.y + titleBar, screen.w - (2 * border), screen.h - titleBar - border);
+    }
+
+    private static WindowPlan Fit(WindowPlan plan)
+    {
+        var display = SDL_GetPrimaryDisplay();
+        return FindRoom(display) is { } room ? plan.FitInto(room, ScaleOn(display)) : plan;
+    }
+
+    private static float ScaleOn(SDL_DisplayID display) => Math.Max(1, SDL_GetDisplayContentScale(display));
 
     /// <summary>Takes an event of which SDL has heard already, without asking the desktop for more.</summary>
     private static bool TakeKnown(SDL_Event* happened) =>
