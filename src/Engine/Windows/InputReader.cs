@@ -46,6 +46,7 @@ internal static unsafe class InputReader
         }
     }
 
+    /// <summary>SDL counts from the first pixel's 0 to the last one's 1.</summary>
     private static Vector2 Place(in SDL_TouchFingerEvent finger, NativeWindow window) =>
-        new(finger.x * window.Width, (1 - finger.y) * window.Height);
+        new(finger.x * (window.Width - 1), (1 - finger.y) * (window.Height - 1));
 }

@@ -219,6 +219,12 @@ public sealed unsafe class WorldWindowTests : IDisposable
         });
         RunFrame((ref SDL_Event happened) =>
         {
+            happened.type = (uint)SDL_EventType.SDL_EVENT_FINGER_DOWN;
+            (happened.tfinger.x, happened.tfinger.y) = (1, 1);
+        });
+        Assert.Equal(new(319, 0), world.Input.TouchScreen.Touches[0].Position);
+        RunFrame((ref SDL_Event happened) =>
+        {
             happened.type = (uint)SDL_EventType.SDL_EVENT_KEY_DOWN;
             (happened.key.scancode, happened.key.key, happened.key.mod) = (SDL_Scancode.SDL_SCANCODE_A, SDL_Keycode.SDLK_A, SDL_Keymod.SDL_KMOD_LSHIFT);
         });

@@ -232,7 +232,6 @@ public class InputField : Selectable, IPotentialDragHandler, IDragHandler, IType
     {
         StopRoutine(blinking);
         blinking = StartRoutine(Blink());
-        World.Input.TextArea = view.FindCaret(editor.Caret);
     }
 
     private IEnumerator Blink()
@@ -240,8 +239,15 @@ public class InputField : Selectable, IPotentialDragHandler, IDragHandler, IType
         for (isCaretLit = true; ; isCaretLit = !isCaretLit)
         {
             if (!IsInteractable())
+            {
                 Leave();
+                yield break;
+            }
+
             Show();
+
+            // The field may move while it is edited, as when its panel arrives or the window gets another size.
+            World.Input.TextArea = view.FindCaret(editor.Caret);
             yield return Pause.RealSeconds(BlinkSeconds);
         }
     }

@@ -157,6 +157,15 @@ public sealed class InputFieldTests
     }
 
     [Fact]
+    public void An_input_method_is_told_where_the_field_has_moved_to_meanwhile()
+    {
+        field.Focus();
+        field.RectTransform.AnchoredPosition += new Vector2(300, 0);
+        World.StepSeconds(1);
+        Assert.InRange(World.Input.TextArea!.Value.X, 299, 305);
+    }
+
+    [Fact]
     public void Several_lines_are_moved_through_up_and_down()
     {
         field.IsMultiLine = true;
