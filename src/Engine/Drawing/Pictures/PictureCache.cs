@@ -235,7 +235,9 @@ internal sealed class PictureCache : IDisposable
             return StandIn(standIn);
         }
 
-        // It may have come since the stand-in was chosen.
+        // Either may have come since the stand-in was chosen.
+        if (picture.Shows(key.Texture))
+            return picture;
         standIn = FindStandIn(sizes, picture.Size, key)!;
         if (IsWorthSlowMaking(picture, standIn) && sharpening is not { IsOnItsWay: true })
             Make(sharpening = picture, key, null, mayBeLate: true);
