@@ -40,7 +40,7 @@ public sealed partial class World
             return;
         HasFocus = hasFocus;
         StayAwake();
-        Tell(component => component.OnAppFocus(hasFocus));
+        Tell(component => component.OnAppFocus(HasFocus));
     }
 
     public void RaisePaused(bool isPaused)
@@ -48,7 +48,7 @@ public sealed partial class World
         if (IsPaused == isPaused)
             return;
         IsPaused = isPaused;
-        Tell(component => component.OnAppPaused(isPaused));
+        Tell(component => component.OnAppPaused(IsPaused));
         sound?.Card?.FollowPause();
         SavePreferences();
     }

@@ -75,7 +75,8 @@ public sealed class WorldWindow
             panes[i].RunFrame();
         window.TextArea = panes.FindLast(static pane => !pane.IsAtSide)!.World.Input.TextArea;
         window.ShowPicture();
-        ShowAwaited();
+        if (awaited != null)
+            ShowAwaited(awaited.Value.Make, awaited.Value.Shown);
     }
 
     /// <summary>Ends all worlds at once, and leaves the window as it is.</summary>
@@ -113,11 +114,8 @@ public sealed class WorldWindow
             window.IsEndRequested = true;
     }
 
-    private void ShowAwaited()
+    private void ShowAwaited(Func<Screen, World> make, Action shown)
     {
-        if (awaited is not var (make, shown))
-            return;
-
         var ground = FindFront(isAtSide: true)!;
         var screen = ground.World.Screen;
         making ??= Task.Run(() => make(screen));
