@@ -3,7 +3,7 @@ using Journey;
 
 namespace Speed;
 
-/// <summary>What the whole process takes of a core while nothing is touched and nothing is asked, with the hub connected in its window.</summary>
+/// <summary>What the whole process takes of a core while nothing is touched and nothing is asked, with the hub connected beside the app.</summary>
 internal sealed class StillScreens(Runs runs)
 {
     /// <summary>For motions to end, and for the runtime to finish compiling what has become hot.</summary>

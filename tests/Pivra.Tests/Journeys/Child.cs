@@ -130,14 +130,14 @@ internal sealed partial class Child(HeadlessApp app)
         World.AnswerGate(rightly: true);
 
         using var tab = new TabVisit(app);
-        if (tab.Window.Spy("Accounts/" + name) is { } row)
+        if (tab.World.Spy("Accounts/" + name) is { } row)
         {
-            tab.Window.Click(row);
+            tab.World.Click(row);
         }
         else
         {
-            tab.Window.Type(name);
-            tab.Window.Tap("Create");
+            tab.World.Type(name);
+            tab.World.Tap("Create");
         }
 
         tab.Pass(frames: 2);

@@ -5,7 +5,7 @@ using StandIns.Services.Browser;
 
 namespace Pivra.Tests.Journeys;
 
-/// <summary>The browser tab's window over the app, which has no focus meanwhile. Whoever leaves it closes it.</summary>
+/// <summary>The browser tab in the place of the app, which has no focus meanwhile. Whoever leaves it closes it.</summary>
 internal sealed class TabVisit : IDisposable
 {
     private readonly HeadlessApp app;
@@ -15,26 +15,26 @@ internal sealed class TabVisit : IDisposable
         this.app = app;
         app.Until(() => IsOpen);
         app.World.RaiseFocus(false);
-        Window.Screen = new Screen(TabScene.Width, TabScene.Height, 96);
-        Window.Build(() => TabScene.Build(Window, app.Services.Tab));
+        World.Screen = new Screen(TabScene.Width, TabScene.Height, 96);
+        World.Build(() => TabScene.Build(World, app.Services.Tab));
         Pass(frames: 10);
     }
 
-    public World Window { get; } = TestWorld.Create();
+    public World World { get; } = TestWorld.Create();
 
     public bool IsOpen => app.Services.Tab.Page is not null;
 
     /// <summary>In both worlds.</summary>
     public void Pass(int frames)
     {
-        Window.Step(frames);
+        World.Step(frames);
         app.World.Step(frames);
     }
 
     public void Dispose()
     {
         app.Services.Tab.Close();
-        Window.Dispose();
+        World.Dispose();
         app.World.RaiseFocus(true);
     }
 }

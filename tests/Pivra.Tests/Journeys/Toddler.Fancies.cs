@@ -80,13 +80,13 @@ internal sealed partial class Toddler
             return;
 
         using var tab = new TabVisit(app);
-        var inTab = new Reach(tab.Window, random);
+        var inTab = new Reach(tab.World, random);
         for (var moves = random.Next(8); moves > 0 && tab.IsOpen; moves--)
         {
             if (random.Next(4) == 0)
-                tab.Window.Type(Note("types in the tab", OneOf(Texts)));
+                tab.World.Type(Note("types in the tab", OneOf(Texts)));
             else
-                tab.Window.Click(Note("taps in the tab", inTab.Control(name => name != "Close") ?? inTab.Anywhere()).Point);
+                tab.World.Click(Note("taps in the tab", inTab.Control(name => name != "Close") ?? inTab.Anywhere()).Point);
             tab.Pass(OneOf(Pauses));
         }
     }

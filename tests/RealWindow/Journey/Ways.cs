@@ -63,7 +63,7 @@ public static class Ways
     /// <summary>Presses the hub's button if it is off, and waits until the activity has got past its connection.</summary>
     public static void Connect(this Child child)
     {
-        if (child.WaitFor("hub", seen => seen is "off" or "on" or "connected", "to be in its window") == "off")
+        if (child.WaitFor("hub", seen => seen is "off" or "on" or "connected", "to be on its table") == "off")
             child.TapBesideHub("Toy/Button");
         child.WaitFor("hub", "connected");
         child.WaitFor("station", seen => seen is "SpecialSetup" or "Tutorial" or "Activity", "to be past the connection");

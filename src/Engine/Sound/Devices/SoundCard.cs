@@ -138,7 +138,7 @@ public sealed unsafe class SoundCard : IDisposable
 
     /// <summary>
     /// When a sound server goes, PulseAudio's loudspeaker is missing among the devices, and PipeWire's just asks for no more
-    /// sound. Neither comes back without a new start, which only the thread that reads the windows' events may make.
+    /// sound. Neither comes back without a new start, which only the thread that reads the window's events may make.
     /// PulseAudio's too may only fall silent, when its thread sleeps through the server's end. But it also does while another user
     /// is at the machine, and to close it then would take until they leave.
     /// </summary>
