@@ -92,13 +92,15 @@ internal sealed class PictureCache : IDisposable
 
         // A slow picture has stand-ins only when it is plain: its colours follow whichever size that has.
         var isSlow = key.IsSlowAt(size);
+        // Looked for before the stand-in, which may be one that comes just then.
+        var coming = isSlow ? sizes.Find(static other => other.IsOnItsWay) : null;
         var standIn = sharp || (isSlow && key.Source != null) ? null : FindStandIn(sizes, size, key);
         if (standIn == null)
             return MakeNow(picture, key, sizes, sharp, isScenery);
         if (isScenery && IsBrieflyEnlarged(standIn, picture))
             return StandIn(standIn);
         if (isSlow)
-            return SharpenInTurn(picture, standIn, key, sizes);
+            return SharpenInTurn(picture, standIn, coming, key);
 
         return IsGoodEnough(standIn, picture) || !MaySharpen(size) ? StandIn(standIn) : MakeNow(picture, key, sizes, sharp: true, isScenery);
     }
@@ -219,7 +221,8 @@ internal sealed class PictureCache : IDisposable
     }
 
     /// <summary>Lets a slow picture be made beside the frames, once no other is.</summary>
-    private CachedPicture SharpenInTurn(CachedPicture picture, CachedPicture standIn, in PictureKey key, List<CachedPicture> sizes)
+    /// <param name="coming">Another size of it, or this one, that was still being made when the stand-in was chosen.</param>
+    private CachedPicture SharpenInTurn(CachedPicture picture, CachedPicture standIn, CachedPicture? coming, in PictureKey key)
     {
         // Its file may have gone since the other size was made, which now stays.
         if (picture.Making.IsFaulted && picture.TextureVersion == key.Texture.Version)
@@ -229,17 +232,8 @@ internal sealed class PictureCache : IDisposable
         }
 
         // In a zoom another size is wished for by the time it comes. Until it was shown it must not go again.
-        if (sizes.Find(static other => other.IsOnItsWay) is { } coming)
-        {
-            coming.UseIn(frame);
-            return StandIn(standIn);
-        }
-
-        // Either may have come since the stand-in was chosen.
-        if (picture.Shows(key.Texture))
-            return picture;
-        standIn = FindStandIn(sizes, picture.Size, key)!;
-        if (IsWorthSlowMaking(picture, standIn) && sharpening is not { IsOnItsWay: true })
+        coming?.UseIn(frame);
+        if (coming == null && !picture.Shows(key.Texture) && IsWorthSlowMaking(picture, standIn) && sharpening is not { IsOnItsWay: true })
             Make(sharpening = picture, key, null, mayBeLate: true);
         return StandIn(standIn);
     }
