@@ -15,9 +15,6 @@ internal sealed class PulseAudioWatch : IDisposable
     {
         connection = NewConnection(GetLoopFunctions(loop), "Watch");
         _ = Connect(connection, server: 0, Options.StartsNoServer, functions: 0);
-        while (GetState(connection) is > State.Unconnected and < State.Ready && RunLoop(loop, waits: 1, result: 0) >= 0)
-        {
-        }
     }
 
     private enum Options
@@ -32,6 +29,7 @@ internal sealed class PulseAudioWatch : IDisposable
         Ready = 4,
     }
 
+    /// <summary>Ask it every second or so: only then does it answer the server, which ends a connection that stays silent at first.</summary>
     public bool IsServerRunning
     {
         get
@@ -40,7 +38,7 @@ internal sealed class PulseAudioWatch : IDisposable
             {
             }
 
-            return GetState(connection) == State.Ready;
+            return GetState(connection) is > State.Unconnected and <= State.Ready;
         }
     }
 

@@ -150,7 +150,7 @@ public sealed unsafe class SoundCard : IDisposable
         if (driver is not (PulseAudio or PipeWire))
             return;
 
-        var isGone = !HasLoudspeaker() || (IsSilent && watch is not { IsServerRunning: true });
+        var isGone = !HasLoudspeaker() || (watch is not { IsServerRunning: true } && IsSilent);
         looksWithoutLoudspeaker = isGone ? looksWithoutLoudspeaker + 1 : 0;
         if (!isGone || hasNews)
             looksBeforeRestart = LeastLooksBeforeRestart;
