@@ -15,6 +15,7 @@ using Kivo.Logger;
 using Pivra;
 using Pivra.Localization;
 using StandIns;
+using StandIns.HubTable;
 using StandIns.Services;
 using StandIns.Services.Browser;
 
@@ -59,7 +60,7 @@ static void Run(Options options)
 
     // The window comes first, so that the app measures the screen that it really has.
     var plan = new WindowPlan(name, new(1280, 800), Least: new(800, 500));
-    var window = new WorldWindow(system, world, options.ShowsHub ? plan.WithSide(SimulatedKit.WidthBesideApp, Paints.Table) : plan);
+    var window = new WorldWindow(system, world, options.ShowsHub ? plan.WithSide(HubScene.Width, Paints.Table) : plan);
 
     App.Start(world, AppResources.ListBlueprints());
     ContentRoot.Start(world);

@@ -27,9 +27,6 @@ public sealed class SimulatedKit
         _ = new PermissionsPlugin(app, Phone);
     }
 
-    /// <summary>The least width, beside an app of 1280, at which all on the table can be read.</summary>
-    public const int WidthBesideApp = 480;
-
     public Phone Phone { get; } = new();
 
     public SimulatedHub Hub => hub;
@@ -67,7 +64,7 @@ public sealed class SimulatedKit
         SwitchOn();
         var table = new World();
         HubScene.Build(table, hub);
-        return new WorldWindow(system, table, new WindowPlan("Pivra: simulated hub", new(WidthBesideApp, 800), Least: new(210, 280)));
+        return new WorldWindow(system, table, new WindowPlan("Pivra: simulated hub", new(HubScene.Width, 800), Least: new(210, 280)));
     }
 
     /// <summary>Draws it once already: that takes the longest, and would hold the app up.</summary>

@@ -33,7 +33,7 @@ public sealed record WindowPlan(string Title, Size Size, Size Least = default)
 
     /// <summary>Puts it into the middle of a room, which it fills if that is narrower than it would like.</summary>
     /// <param name="scale">How much larger the user has set everything there.</param>
-    public WindowPlan FitInto(Rectangle room, float scale = 1)
+    public WindowPlan FitInto(Rectangle room, float scale)
     {
         var wanted = Size.Round(Size * scale);
         var size = Smaller(wanted, room.Size);

@@ -44,6 +44,9 @@ public sealed class WorldWindow
 
     private World First => panes[0].World;
 
+    /// <summary>The first one, or what covers it.</summary>
+    private Pane Front => panes.FindLast(static pane => !pane.IsAtSide)!;
+
     /// <summary>Shows a world in the place of the first one, which has neither input nor focus until that is closed.</summary>
     /// <param name="leave">Called when the user presses the window's cross, which doesn't close the window meanwhile.</param>
     public Pane Cover(World world, Action leave)
@@ -73,7 +76,7 @@ public sealed class WorldWindow
 
         for (var i = 0; i < panes.Count; i++)
             panes[i].RunFrame();
-        window.TextArea = panes.FindLast(static pane => !pane.IsAtSide)!.World.Input.TextArea;
+        window.TextArea = Front.World.Input.TextArea;
         window.ShowPicture();
         if (awaited != null)
             ShowAwaited(awaited.Value.Make, awaited.Value.Shown);
@@ -107,10 +110,9 @@ public sealed class WorldWindow
             return;
 
         window.IsCloseRequested = false;
-        var front = FindFront(isAtSide: false)!;
-        if (front.Leave is { } leave)
+        if (Front.Leave is { } leave)
             leave();
-        else if (!front.WasJustUncovered)
+        else if (!Front.WasJustUncovered)
             window.IsEndRequested = true;
     }
 
