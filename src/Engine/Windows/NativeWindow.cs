@@ -201,7 +201,8 @@ public sealed unsafe class NativeWindow : IDisposable
     /// <summary>Where the screen has become too small for it, as without the second one. It would reach beyond the edge.</summary>
     private void FillSmallerScreen()
     {
-        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0 || WindowSystem.FindRoom(SDL_GetDisplayForWindow(window)) is not { } room)
+        const SDL_WindowFlags Filling = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        if ((SDL_GetWindowFlags(window) & Filling) != 0 || WindowSystem.FindRoom(SDL_GetDisplayForWindow(window)) is not { } room)
             return;
 
         int width, height;
