@@ -75,6 +75,19 @@ public sealed class BlockDragTests : CanvasTest
     }
 
     [Fact]
+    public void A_value_dropped_where_it_does_not_fit_is_drawn_on_top()
+    {
+        var (block, value) = (Instruction("WaitForTrue"), Value("PlusOperator"));
+        Show(block, new Vector2(0, 2));
+        Show(value, new Vector2(2, 0));
+        var grip = value.ViewEngineObject!.Transform.Position + new Vector3(0.75f, -0.3f, 0);
+
+        World.Drag(Pixel(grip.X, grip.Y), Pixel(grip.X - 2.99f, grip.Y + 0.46f));
+        Assert.Equal(-0.99, value.ViewEngineObject.Transform.Position.X, 0.1);
+        Assert.True(value.View!.RootGameObject.Transform.SiblingIndex > block.View!.RootGameObject.Transform.SiblingIndex);
+    }
+
+    [Fact]
     public void All_fingers_make_one_interaction()
     {
         Touch(InputRecord.FingerDown(1, Pixel(0, 0)));
@@ -177,7 +190,8 @@ public sealed class BlockDragTests : CanvasTest
     [InlineData(1280, 400, 750, 0)]
     [InlineData(1232, 400, 375, 0)]
     [InlineData(640, 800, 0, 750)]
-    [InlineData(640, 890, 0, 750)]
+    [InlineData(640, 890, 0, 0)]
+    [InlineData(1400, 400, 0, 0)]
     [InlineData(0, 800, -636, 397.5)]
     public void Held_at_the_edge_a_block_moves_the_canvas_on(float x, float y, float speedX, float speedY)
     {
@@ -196,6 +210,31 @@ public sealed class BlockDragTests : CanvasTest
         var place = Camera.CurrentPosition;
         World.Step(10);
         Assert.Equal(place, Camera.CurrentPosition);
+    }
+
+    [Fact]
+    public void Let_go_beyond_the_edge_a_block_comes_back_into_view()
+    {
+        var dropped = Instruction("WaitForTime");
+        Show(dropped, new Vector2(3, -1));
+        var grip = dropped.ViewEngineObject!.Transform.Position + new Vector3(0.2f, -0.2f, 0);
+
+        World.Drag(Pixel(grip.X, grip.Y), new Vector2(1400, 500));
+        World.StepSeconds(0.75);
+
+        var bounds = Camera.CalculateWorldBounds(dropped);
+        Assert.InRange(bounds.Max.X, Camera.ScreenMin.X, Camera.ScreenMax.X);
+    }
+
+    /// <summary>A test fails when it leaves errors.</summary>
+    [Fact]
+    public void The_app_may_end_with_a_block_in_the_hand()
+    {
+        ToolbarButtonHandler.Instance!.ZoomToFitButton.SetActive(false);
+        World.PressMouse(Pixel(0, 0));
+        World.MoveMouse(Pixel(3, 0));
+
+        Assert.True(SnapSystemFacade.Instance.AnyBlockCurrentlyBeingDragged);
     }
 
     [Fact]

@@ -19,9 +19,14 @@ public sealed partial class CameraManager
     /// <summary>In shares of the screen's height.</summary>
     private const float GapAbovePalette = 0.02f;
 
+    /// <summary>In world units: of what shows less at the edge, a finger could hardly take hold.</summary>
+    private const float LeastSeen = 0.4f;
+
     private Routine? animation;
 
     public bool IsAnimating => animation is { IsDone: false };
+
+    private Rect Sight => Rect.FromMinMax(ScreenMin + new Vector2(LeastSeen), ScreenMax - new Vector2(LeastSeen));
 
     /// <summary>Writing it moves the camera at once; at the end of the frame, when the blocks stand, it is brought within its limits.</summary>
     public Vector3 CameraWorldPosition
@@ -63,6 +68,8 @@ public sealed partial class CameraManager
 
     /// <summary>Shows all blocks once they stand, if none of them is in view then. In a lesson no button would bring them back.</summary>
     public void FindLostBlocks() => StartRoutine(FindBlocksThatStand());
+
+    public bool Sees(ISnapBlock strip) => CalculateWorldBounds(strip).Front.Overlaps(Sight);
 
     /// <summary>Moves no more than it takes for a strip to be seen. Of one that is too large, the beginning is.</summary>
     public void Reveal(ISnapBlock strip)
@@ -111,7 +118,7 @@ public sealed partial class CameraManager
     /// </summary>
     public void AdjustCamera()
     {
-        if (IsAnimating)
+        if (IsAnimating || !this.IsAlive())
             return;
 
         var zoom = ClampedZoom(CurrentZoom);
@@ -186,11 +193,9 @@ public sealed partial class CameraManager
     /// <summary>Whether any would be in view at the present zoom; none are missed on an empty canvas.</summary>
     private bool SeesBlocksFrom(Vector3 position)
     {
-        CalculateCanvasContentWorldBounds();
-        var (blocks, height, way) = (ContentWorldBounds, ScreenSize.Y, Flat(position - CurrentPosition));
-        var (min, max) = (ScreenMin + way, ScreenMax + way);
-        return View.IsEmpty() || (blocks.Max.X > min.X && blocks.Min.X < max.X
-            && blocks.Max.Y > min.Y + (height * PaletteHeightPct) && blocks.Min.Y < max.Y - (height * ZoomToFitHeadroom));
+        var (height, way) = (ScreenSize.Y, Flat(position - CurrentPosition));
+        var (lowest, highest) = (height * PaletteHeightPct, height * ZoomToFitHeadroom);
+        return View.IsEmpty() || View.HasBlockWithin(Rect.FromMinMax(Sight.Min + way + new Vector2(0, lowest), Sight.Max + way - new Vector2(0, highest)));
     }
 
     private IEnumerator MoveAtOnce(Vector3 position)

@@ -44,12 +44,15 @@ public sealed class BlockDragInteractionManager : IManager
 
     public void BlockDraggingEnded(IDropZone? dropZone, IReadOnlyList<ISnapBlock> blockSet)
     {
-        Lift(blockSet, isLifted: false);
+        // Before its live value shows again, which hides nothing.
         if (dropZone is null && blockSet is [var dropped, ..])
             UncoverStrips(dropped);
+        Lift(blockSet, isLifted: false);
         if (SnapSystemFacade.Instance.AnyBlockCurrentlyBeingDragged || InteractionLifespan.CurrentInteraction is not BlockDragInteraction interaction)
             return;
 
+        if (dropZone is null && blockSet is [var strip, ..] && !CameraManager.Instance.Sees(strip))
+            CameraManager.Instance.Reveal(strip);
         CanvasHandler.Instance.CurrentProject?.SaveCanvas();
         if (!interaction.IsEnding)
             InteractionLifespan.SetInteraction(null);

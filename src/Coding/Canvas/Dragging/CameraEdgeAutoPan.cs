@@ -49,13 +49,14 @@ public sealed class CameraEdgeAutoPan : Component, IManager
         if (CameraManager.Instance.LockPan)
             return;
 
-        // A pointer that drags may leave the window.
-        lastKnownDragPosition = Vector2.Clamp(newPosition, Vector2.Zero, screenSize);
+        lastKnownDragPosition = newPosition;
         if (!isPanning && IsPanAutoPanPosible())
             animationRoutine = StartRoutine(Pan());
     }
 
+    /// <summary>Beyond the edge the canvas rests: there may lie the hub, to which a child would like to give the block.</summary>
     public bool IsPanAutoPanPosible() => snapFacade.AnyBlockCurrentlyBeingDragged
+        && lastKnownDragPosition == Vector2.Clamp(lastKnownDragPosition, Vector2.Zero, screenSize)
         && lastKnownDragPosition.Y >= screenSize.Y * PaletteManager.Instance.PaletteHeightPct
         && ToBorder() != Vector2.Zero;
 

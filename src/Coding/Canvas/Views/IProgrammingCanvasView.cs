@@ -16,6 +16,9 @@ public interface IProgrammingCanvasView : ICanvasView, IReadableCanvasView
     /// <summary>The box around a block and all that is connected with it.</summary>
     Box CalculateWorldBoundsForBlockStrip(ISnapBlock block);
 
+    /// <summary>Whether any block reaches into an area of the world.</summary>
+    bool HasBlockWithin(Rect area);
+
     /// <summary>Whether a block lies under a point of the screen.</summary>
     bool ScreenPointOverViews(Vector2 screenPoint, Camera canvasCamera);
 

@@ -68,6 +68,8 @@ public class ProgrammingCanvasView : UiComponent, IProgrammingCanvasView, IManag
 
     public Box CalculateCanvasContentWorldBounds() => world is null ? default : CalculateWorldBounds(world.GetAllSnapBlocks());
 
+    public bool HasBlockWithin(Rect area) => SnapBlockWorld.GetAllSnapBlocks().Any(block => BoundsOf(block)?.Front.Overlaps(area) == true);
+
     public Box CalculateWorldBoundsForBlockStrip(ISnapBlock block) =>
         CalculateWorldBounds(SnapBlockWorld.GetAllConnectedSnapBlocksForBlock(block));
 
@@ -91,12 +93,14 @@ public class ProgrammingCanvasView : UiComponent, IProgrammingCanvasView, IManag
 
     private IEnumerable<T> GetBlocks<T>() => SnapBlockWorld.GetAllSnapBlocks().OfType<T>();
 
+    private static Box? BoundsOf(ISnapBlock block) => block.View?.ContentView?.RectTransform.GraphicsBounds;
+
     private static Box CalculateWorldBounds(IEnumerable<ISnapBlock> blocks)
     {
         Box? all = null;
         foreach (var block in blocks)
         {
-            if (block.View?.ContentView?.RectTransform.GraphicsBounds is { } bounds)
+            if (BoundsOf(block) is { } bounds)
                 all = all?.Including(bounds) ?? bounds;
         }
 
