@@ -80,6 +80,20 @@ public sealed class CameraManagerTests : CanvasTest
     }
 
     [Fact]
+    public void A_window_that_becomes_narrow_in_mid_move_shows_no_less_at_the_sides_and_the_same_when_it_is_wide_again()
+    {
+        Camera.AnimateCameraTo(Vector3.Zero, 9, 0.7f);
+        World.StepSeconds(0.3);
+        World.Screen = World.Screen with { Width = 600 };
+        World.StepSeconds(0.75);
+        Assert.Equal(new Vector2(-12, -16), PointUnder(Vector2.Zero), Near);
+
+        World.Screen = World.Screen with { Width = 1280 };
+        World.Step();
+        Assert.Equal(new Vector2(-14.4f, -9), PointUnder(Vector2.Zero), Near);
+    }
+
+    [Fact]
     public void A_pan_beyond_the_area_gets_harder_and_springs_back()
     {
         var right = Background.Max.X - (Camera.ScreenSize.X / 2);
@@ -106,6 +120,21 @@ public sealed class CameraManagerTests : CanvasTest
         World.StepSeconds(0.75);
 
         Assert.Equal(isInView, Pixel(0, 0).X is > 0 and < 1280);
+    }
+
+    /// <summary>Strips lie that far apart when a block was held at the edge of the screen.</summary>
+    [Fact]
+    public void A_view_between_two_strips_shows_none_and_goes_back()
+    {
+        AddBlock(0, 0);
+        AddBlock(24, 0);
+        ToolbarButtonHandler.Instance!.ZoomToFitButton.SetActive(false);
+
+        Camera.PanBy(new Vector2(12 / Camera.PixelsToWorld, 0));
+        Camera.AdjustCamera();
+        World.StepSeconds(0.75);
+
+        Assert.InRange(Pixel(0, 0).X, 1, 1279);
     }
 
     [Fact]

@@ -119,6 +119,23 @@ public sealed class DropZoneTests : OwnBlockTest
         Assert.Equal((1, 0), (thumbnail[400, 520].A, thumbnail[900, 300].A));
     }
 
+    /// <summary>It grows to the whole screen, and there the canvas takes its place.</summary>
+    [Theory]
+    [InlineData(1280)]
+    [InlineData(600)]
+    public void The_thumbnail_shows_what_the_screen_will(int width)
+    {
+        World.Screen = World.Screen with { Width = width };
+        Open(Store(CanvasOf("PlaySound"), Composite("Mine", CanvasOf("Start"))));
+        OpenZoneOf("Mine");
+        var thumbnail = (PixelTexture)Zone.DropZoneThumbnailImage.Sprite!.Texture;
+        var left = Enumerable.Range(0, width).First(x => Enumerable.Range(0, thumbnail.Height).Any(y => thumbnail[x, y].A > 0));
+
+        Tap(Window);
+
+        Assert.Equal(left, Pixel(BlockOf("Start").View!.GetWorldPosition()).X, 6.0);
+    }
+
     [Theory]
     [InlineData(215, -135)]
     [InlineData(-215, 135)]

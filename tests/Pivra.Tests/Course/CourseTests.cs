@@ -122,6 +122,7 @@ public sealed class CourseTests : MenuTest
     [InlineData(800, 500)]
     [InlineData(1280, 800)]
     [InlineData(1366, 768)]
+    [InlineData(584, 1280)]
     public void No_activitys_bubble_is_cut_off(int width, int height)
     {
         World.Screen = new Screen(width, height, 96);

@@ -9,8 +9,9 @@ using Pivra;
 namespace Programming;
 
 /// <summary>
-/// Moves the camera over the programming canvas. Its zoom is half the height that it sees, in world units: a larger one
-/// shows more. Gestures may carry it beyond its limits, with growing resistance; when they end, it settles within them.
+/// Moves the camera over the programming canvas. Its zoom is half the height that it sees on a usual screen, in world
+/// units: a larger one shows more. Gestures may carry it beyond its limits, with growing resistance; when they end, it
+/// settles within them.
 /// </summary>
 [Needs(typeof(Camera))]
 public sealed partial class CameraManager : Component, IManager
@@ -20,6 +21,9 @@ public sealed partial class CameraManager : Component, IManager
     /// <summary>How far one can pan away from the blocks, in views at the closest zoom.</summary>
     private const float MarginInViews = 1.75f;
 
+    /// <summary>Width to height. What is narrower than a usual screen shows more above and below instead of less at the sides.</summary>
+    private const float NarrowestShape = 4 / 3f;
+
     private static readonly ClassWide<CameraManager> Registered = new();
 
     private PannableArea pannableArea = null!;
@@ -28,7 +32,7 @@ public sealed partial class CameraManager : Component, IManager
     private Vector3 targetPosition;
     private float targetZoom;
 
-    /// <summary>Told the new position and zoom.</summary>
+    /// <summary>Told the camera's place and its orthographic size.</summary>
     public event Action<Vector3, float>? OnCameraChanged;
 
     public static CameraManager Instance => Registered.Value;
@@ -45,19 +49,17 @@ public sealed partial class CameraManager : Component, IManager
             if (value == Transform.Position)
                 return;
             Transform.Position = value;
-            OnCameraChanged?.Invoke(value, CurrentZoom);
+            OnCameraChanged?.Invoke(value, ProgrammingCamera.OrthographicSize);
         }
     }
 
     public float CurrentZoom
     {
-        get => ProgrammingCamera.OrthographicSize;
+        get;
         private set
         {
-            if (value == ProgrammingCamera.OrthographicSize)
-                return;
-            ProgrammingCamera.OrthographicSize = value;
-            OnCameraChanged?.Invoke(CurrentPosition, value);
+            field = value;
+            FitCamera();
         }
     }
 
@@ -65,7 +67,7 @@ public sealed partial class CameraManager : Component, IManager
     public float CurrentZoomPercent => (CurrentZoom - MinZoom) / (MaxZoom - MinZoom);
 
     /// <summary>World units to the pixel.</summary>
-    public float PixelsToWorld => CurrentZoom * 2 / World.Screen.Height;
+    public float PixelsToWorld => ScreenSize.Y / World.Screen.Height;
 
     /// <summary>The lower left corner of what is visible, in world units.</summary>
     public Vector2 ScreenMin => Flat(CurrentPosition) - (ScreenSize / 2);
@@ -85,6 +87,9 @@ public sealed partial class CameraManager : Component, IManager
 
     private static float PaletteHeightPct => PaletteManager.Instance.PaletteHeightPct;
 
+    /// <summary>What a picture of this shape, width to height, shows at a zoom, in world units.</summary>
+    public static float HalfHeightAt(float zoom, float shape) => zoom * MathF.Max(1, NarrowestShape / shape);
+
     public void Initialize(IManagerBundle bundle)
     {
         DefaultZoom = PlatformUtil.PlatformSettings.DefaultZoom;
@@ -95,7 +100,7 @@ public sealed partial class CameraManager : Component, IManager
 
         ProgrammingCamera = GetComponent<Camera>()!;
         ProgrammingCamera.Layers = 1u << LayerManager.RenderLayer;
-        (targetPosition, targetZoom) = (CurrentPosition, CurrentZoom);
+        (targetPosition, targetZoom) = (CurrentPosition, CurrentZoom = DefaultZoom);
         UIScaleController.OnRescaled += CoverView;
         Registered.Value = this;
     }
@@ -107,6 +112,9 @@ public sealed partial class CameraManager : Component, IManager
 
     /// <summary>The canvas always fills the screen, whatever height is asked for.</summary>
     public void SetViewHeight(float height) => ProgrammingCamera.Viewport = new Rect(0, 0, 1, 1);
+
+    /// <summary>How much of the world the screen shows at a zoom.</summary>
+    public Vector2 ViewSizeAt(float zoom) => new Vector2(ProgrammingCamera.Aspect, 1) * HalfHeightAt(zoom, ProgrammingCamera.Aspect) * 2;
 
     public void CalculateCanvasContentWorldBounds() => ContentWorldBounds = View.CalculateCanvasContentWorldBounds();
 
@@ -148,6 +156,8 @@ public sealed partial class CameraManager : Component, IManager
             CurrentZoom = targetZoom;
     }
 
+    protected override void OnScreenChanged() => FitCamera();
+
     private static float ClampedZoom(float zoom) => MathF.Max(ActiveMinZoom, MathF.Min(MaxZoom, zoom));
 
     private static Vector2 Flat(Vector3 position) => new(position.X, position.Y);
@@ -161,7 +171,15 @@ public sealed partial class CameraManager : Component, IManager
     /// <summary>A wider window would else show the ends of the background.</summary>
     private void CoverView(Vector2 newScreenSize) => EnsureWorldBoundsUpdated(Vector3.Zero);
 
-    private Vector2 ViewSizeAt(float zoom) => new Vector2(ProgrammingCamera.Aspect, 1) * zoom * 2;
+    private void FitCamera()
+    {
+        var size = HalfHeightAt(CurrentZoom, ProgrammingCamera.Aspect);
+        if (size == ProgrammingCamera.OrthographicSize)
+            return;
+
+        ProgrammingCamera.OrthographicSize = size;
+        OnCameraChanged?.Invoke(CurrentPosition, size);
+    }
 
     /// <summary>Brings the background's canvas into the world, where it keeps its scale and can be placed by hand.</summary>
     private IEnumerator SetUpBackground(RectTransform background)

@@ -109,7 +109,7 @@ public sealed class ThumbnailGenerator : Component, IManager
             Transform.Position = request.Position;
             SnapShotCamera.Layers = request.Layers;
             SnapShotCamera.ClearColor = request.Background;
-            SnapShotCamera.OrthographicSize = request.Zoom ?? cameraManager.CurrentZoom;
+            SnapShotCamera.OrthographicSize = CameraManager.HalfHeightAt(request.Zoom ?? cameraManager.CurrentZoom, request.Dimensions.X / request.Dimensions.Y);
             var picture = World.Display.Capture(SnapShotCamera, (int)request.Dimensions.X, (int)request.Dimensions.Y);
             picture.Name = "Thumbnail: " + World.Clock.UtcNow;
             return picture;

@@ -106,5 +106,5 @@ public static class CompositeBlockDropHandler
 
     /// <summary>The thumbnail shows what the screen would. Its camera can't be asked: that may have taken the project's picture since.</summary>
     private static Vector2 PointOf(PViewState view, Vector2 share) =>
-        view.position + ((share - new Vector2(0.5f)) * new Vector2(CameraManager.Instance.ProgrammingCamera.Aspect, 1) * (2 * view.scale));
+        view.position + ((share - new Vector2(0.5f)) * CameraManager.Instance.ViewSizeAt(view.scale));
 }
