@@ -3,6 +3,7 @@ using Engine.Input.Events;
 using Engine.Ui;
 using Modules.SnapSystem;
 using Programming;
+using Programming.Block.Views;
 using Programming.Persistence;
 
 namespace Coding.Tests.Views;
@@ -63,6 +64,15 @@ public sealed class BlockViewFactoryTests : ViewTest
         Assert.False(picture.ActiveSelf);
         World.StepSeconds(0.3);
         Assert.True(picture.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_live_value_of_a_new_block_stands_above_it()
+    {
+        var sensor = Value("MicrophoneLevel");
+        BlockViewFactory.Instance.CreateRegularDataBlockView(sensor, Canvas.SnapBlockWorld);
+
+        Assert.Equal(Point(sensor, BlockModelFactory.OutputSnapPointName).AttachPoint!.Position, ((OutputDisplay)sensor.OutputDisplay!).Transform.Position);
     }
 
     [Theory]

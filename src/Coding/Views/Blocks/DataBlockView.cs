@@ -9,6 +9,12 @@ internal sealed class DataBlockView : BlockViewWithParameters
 
     public override float Height => DimensionConsts.DataBlockHeight + DimensionConsts.DataBlockPadding;
 
+    public override void Initialize()
+    {
+        base.Initialize();
+        PlaceOutputDisplay((Block as IDataBlock)?.OutputDisplay);
+    }
+
     public override void UpdateSizeForSnapPoint(SnapPoint snapPoint, SnapPointDimension dimension, bool connected, bool onlyVisual)
     {
         base.UpdateSizeForSnapPoint(snapPoint, dimension, connected, onlyVisual);
