@@ -52,12 +52,12 @@ internal sealed class Toy(SimulatedHub hub, Lean lean)
     private RectTransform AddSide(Transform body, string picture)
     {
         var side = body.Picture(picture).TakingHits();
-        side.With<HubGrip>(made => (made.Tilt, made.Lean) = (hub.State.Tilt, lean));
+        side.With<HubGrip>(made => (made.Hub, made.Lean) = (hub, lean));
         Raise(side, Thickness);
         return side.RectTransform;
     }
 
-    /// <summary>While the hub is off, its button swells and sends out rings until it is pressed.</summary>
+    /// <summary>While the hub is off or away, its button swells and sends out rings until it is pressed.</summary>
     private void AddNose(Transform face)
     {
         var spot = face.Place("Button").Center(y: -54);
@@ -65,8 +65,9 @@ internal sealed class Toy(SimulatedHub hub, Lean lean)
         spot.Picture("Hub/Nose").Pressable().With<Button>().With<HubButton>(made => made.Hub = hub);
         spot.Following(() =>
         {
-            var beat = hub.IsOn ? 0 : (float)(spot.World.Clock.UnscaledTime % BeckonSeconds / BeckonSeconds);
-            ring.Enabled = !hub.IsOn;
+            var isAwaited = HubButton.IsAwaitedOn(hub);
+            var beat = isAwaited ? (float)(spot.World.Clock.UnscaledTime % BeckonSeconds / BeckonSeconds) : 0;
+            ring.Enabled = isAwaited;
             ring.Scaled(1 + Motions.Arriving.At(beat)).Tinted(Paints.Paper.WithAlpha(0.9f * (1 - beat)));
             spot.Scaled(1 + 0.14f * MathF.Sin(MathF.PI * beat));
         });

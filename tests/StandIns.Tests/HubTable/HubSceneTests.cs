@@ -59,6 +59,30 @@ public sealed class HubSceneTests : IDisposable
     }
 
     [Fact]
+    public void A_press_on_its_button_brings_it_back()
+    {
+        world.Tap("Reach");
+        Assert.True(hub.State.Radio.IsOutOfReach);
+
+        world.Tap("Nose");
+        Assert.False(hub.State.Radio.IsOutOfReach);
+    }
+
+    [Fact]
+    public void Tapped_on_its_back_it_shakes_and_shows_its_button_when_that_is_awaited()
+    {
+        world.Tap("Turn over");
+        world.StepSeconds(1);
+        world.Tap("Underside");
+        Assert.Equal((true, 1), (hub.State.Tilt.IsUpsideDown, hub.State.Tilt.Impacts));
+
+        world.Tap("Power");
+        app.Wait(0.2);
+        world.Tap("Underside");
+        Assert.Equal((false, 1), (hub.State.Tilt.IsUpsideDown, hub.State.Tilt.Impacts));
+    }
+
+    [Fact]
     public void A_motor_command_turns_the_drawn_wheel()
     {
         app.Ask(TurnMotorA);
