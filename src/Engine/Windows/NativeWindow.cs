@@ -148,6 +148,8 @@ public sealed unsafe class NativeWindow : IDisposable
                 IsMinimized = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                if (IsMinimized)
+                    FillSmallerScreen();
                 IsMinimized = false;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED when !WindowDrag.GoesOn(happened):
@@ -198,16 +200,23 @@ public sealed unsafe class NativeWindow : IDisposable
             SDL_SetWindowSize(window, Math.Max(width, leastWidth), Math.Max(height, leastHeight));
     }
 
-    /// <summary>Where the screen has become too small for it, as without the second one. It would reach beyond the edge.</summary>
+    /// <summary>
+    /// Where the screen has become too small for it, as without the second one. It would reach beyond the edge. To maximise it while
+    /// it is minimised would bring it back.
+    /// </summary>
     private void FillSmallerScreen()
     {
-        const SDL_WindowFlags Filling = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
-        if ((SDL_GetWindowFlags(window) & Filling) != 0 || WindowSystem.FindRoom(SDL_GetDisplayForWindow(window)) is not { } room)
+        const SDL_WindowFlags Settled = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
+        var display = SDL_GetDisplayForWindow(window);
+        SDL_Rect screen;
+        if ((SDL_GetWindowFlags(window) & Settled) != 0 || WindowSystem.FindRoom(display) is not { } room || !SDL_GetDisplayUsableBounds(display, &screen))
             return;
 
-        int width, height;
+        // By its real title bar: a window that the desktop has laid into half of the screen is as high as that allows.
+        int width, height, titleBar;
         SDL_GetWindowSize(window, &width, &height);
-        if (width <= room.Width && height <= room.Height)
+        SDL_GetWindowBordersSize(window, &titleBar, null, null, null);
+        if (width <= screen.w && height + titleBar <= screen.h)
             return;
 
         // This it goes back to when the user restores it.
