@@ -1,11 +1,13 @@
 using Bluetooth;
 using Engine.Objects;
+using Halix;
 using Kivo.Core.Configuration;
 using KivoDeviceSDK;
 using Modules.ConnectionCenter.FirmwareUpgrade.Internal;
 using StandIns;
 using StandIns.Archives;
 using StandIns.Hubs;
+using StandIns.Hubs.Devices;
 using StandIns.Hubs.Updates;
 using StandIns.Permissions;
 using StandIns.Services;
@@ -22,6 +24,7 @@ public sealed class Surroundings
 
         // No real hub may get this image.
         Kit = new SimulatedKit(world);
+        world.Phases.Input += () => Kit.Hub.State.AwaitedPlug = (IoType?)UIManager.Instance?.Get<UIConnectionPanel>()?.AwaitedPlug;
         Programming.Internal.DeviceFirmwareManager.HandIn(FirmwareImage.Shipped);
         DeviceFirmwareLibrary.HandIn(DeviceFirmware.For(AbstractKivoDevice.DeviceType.Hub64, HubModel.Hub64.Firmware, () => File.ReadAllBytes(FirmwareImage.Shipped.LocalPath)));
 

@@ -23,6 +23,11 @@ internal sealed class PortPlace : UiComponent
 
     public Socket Socket { get; set; }
 
+    /// <summary>What the app asks for finds no free cable, and this thing can be spared: no model needs it, or there are two.</summary>
+    private bool IsInTheWay => Hub.State.AwaitedPlug is not null
+        && Hub.FindPlugged(Socket == Socket.C ? Socket.D : Socket.C) is { } other
+        && (shown == other || shown is not (IoType.VisionSensor or IoType.TachoMotor));
+
     protected override void OnCreated() => Show();
 
     protected override void OnUpdate()
@@ -50,7 +55,8 @@ internal sealed class PortPlace : UiComponent
         name.Showing(
             () => Hub.State.Motors.GetValueOrDefault(Socket)?.Position,
             turned => turned is { } degrees ? $"{Socket}: {thing.Name}, {degrees.Printed()}°" : $"{Socket}: {thing.Name}");
-        parent.Button("Pull out", Sign.Close, Paints.Grey).Square(Sizes.LeastTap).Center(x: 54, y: 44).OnClick(() => Hub.Unplug(Socket));
+        parent.Place("Corner").Center(x: 54, y: 44).BeckoningWhile(() => IsInTheWay)
+            .Button("Pull out", Sign.Close, Paints.Grey).Square(Sizes.LeastTap).OnClick(() => Hub.Unplug(Socket));
     }
 
     private void OfferThings(Transform parent)
@@ -60,15 +66,18 @@ internal sealed class PortPlace : UiComponent
         {
             var (row, column) = (i / columns, i % columns);
             var shift = row == 0 ? 1 : 0.5f;
-            Offer(parent, Thing.All[i]).Center(x: (column - shift) * OfferWidth, y: 14 - row * Sizes.LeastTap);
+            var type = Thing.All[i].Type;
+            var spot = parent.Place("Spot").Center(x: (column - shift) * OfferWidth, y: 14 - row * Sizes.LeastTap)
+                .BeckoningWhile(() => Hub.State.AwaitedPlug == type);
+            Offer(spot, Thing.All[i]);
         }
     }
 
-    private Button Offer(Transform parent, Thing thing)
+    private void Offer(Transform parent, Thing thing)
     {
         var choice = parent.Place(thing.Name).Sized(width: OfferWidth, height: Sizes.LeastTap).Pressable();
         var picture = new ThingPicture(Hub.State, Lean).Draw(choice, thing, Socket).Scaled(OfferScale);
         picture.With<CanvasGroup>().BlocksHits = false;
-        return choice.With<Button>().OnClick(() => Hub.Plug(Socket, thing.Type));
+        choice.With<Button>().OnClick(() => Hub.Plug(Socket, thing.Type));
     }
 }

@@ -15,7 +15,6 @@ internal sealed class Toy(SimulatedHub hub, Lean lean)
     private const float Thickness = 44;
     private const float EyeDistance = 72;
     private const float EyeHeight = 4;
-    private const double BeckonSeconds = 1.2;
 
     private readonly LiveParts parts = new(hub.State);
 
@@ -38,6 +37,7 @@ internal sealed class Toy(SimulatedHub hub, Lean lean)
         AddLid(face, x: EyeDistance);
 
         var underside = AddSide(body, "Hub/Underside");
+        underside.Place("Middle").Center().BeckoningWhile(() => HubButton.IsAwaitedOn(hub));
         body.With<HubPose>(made =>
         {
             (made.Tilt, made.Lean) = (hub.State.Tilt, lean);
@@ -57,20 +57,10 @@ internal sealed class Toy(SimulatedHub hub, Lean lean)
         return side.RectTransform;
     }
 
-    /// <summary>While the hub is off or away, its button swells and sends out rings until it is pressed.</summary>
     private void AddNose(Transform face)
     {
-        var spot = face.Place("Button").Center(y: -54);
-        var ring = spot.Picture("Disc", width: 52);
+        var spot = face.Place("Button").Center(y: -54).BeckoningWhile(() => HubButton.IsAwaitedOn(hub));
         spot.Picture("Hub/Nose").Pressable().With<Button>().With<HubButton>(made => made.Hub = hub);
-        spot.Following(() =>
-        {
-            var isAwaited = HubButton.IsAwaitedOn(hub);
-            var beat = isAwaited ? (float)(spot.World.Clock.UnscaledTime % BeckonSeconds / BeckonSeconds) : 0;
-            ring.Enabled = isAwaited;
-            ring.Scaled(1 + Motions.Arriving.At(beat)).Tinted(Paints.Paper.WithAlpha(0.9f * (1 - beat)));
-            spot.Scaled(1 + 0.14f * MathF.Sin(MathF.PI * beat));
-        });
     }
 
     /// <summary>A hub that is off sleeps, and so does one that runs no firmware.</summary>

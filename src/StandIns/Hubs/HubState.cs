@@ -45,6 +45,9 @@ public sealed class HubState
     /// <summary>The light that things give, black while they are off, by where they are plugged in.</summary>
     public SortedList<Socket, Color> Lights { get; } = [];
 
+    /// <summary>What a picture in the app asks its owner to plug in. The hub itself doesn't know.</summary>
+    public IoType? AwaitedPlug { get; set; }
+
     public Tilt Tilt { get; } = new();
 
     public ProgramMachine Programs { get; } = new();

@@ -16,6 +16,9 @@ internal static class HubTableScreens
         Listed("hub-table", _ => { }),
         Listed("hub-table-at-work", Work),
         Listed("hub-table-asleep", hub => hub.SwitchOff()),
+        Listed("hub-table-on-its-face", Hide),
+        Listed("hub-table-lacking-motor", hub => hub.State.AwaitedPlug = IoType.TachoMotor),
+        Listed("hub-table-lacking-room", FillWrongly),
         Listed("hub-table-hot", hub => hub.State.IsOverheating = true),
         Listed("hub-table-old", hub => hub.InstallOldFirmware()),
         Listed("hub-table-stuck", hub => hub.GetStuckInBootLoader()),
@@ -30,6 +33,18 @@ internal static class HubTableScreens
         HubScene.Build(stage.World, stage.Hub);
         prepare(stage.Hub, stage.World);
     });
+
+    private static void Hide(SimulatedHub hub)
+    {
+        hub.State.Tilt.IsUpsideDown = true;
+        hub.SwitchOff();
+    }
+
+    private static void FillWrongly(SimulatedHub hub)
+    {
+        hub.Plug(Socket.D, IoType.Lamp);
+        hub.State.AwaitedPlug = IoType.TachoMotor;
+    }
 
     private static void OpenChoices(World world)
     {

@@ -54,4 +54,17 @@ public sealed class ToddlerTests : WholeAppTest
 
         Assert.True(child.FinishesTutorial(), string.Join('\n', child.Diary));
     }
+
+    [Theory]
+    [InlineData(11, 413, "red blue")]
+    [InlineData(120, 11, "")]
+    [MayLog("FirmwareUpgradeProcess")]
+    public void Whatever_a_child_does_on_the_hubs_table_the_lesson_goes_on_once_it_does_as_shown(int seed, int activity, string deeds)
+    {
+        Whole.ToLobby();
+        Whole.Hub.SwitchOff();
+        using var child = new Meddler(Whole, seed, new Deeds(Whole, deeds));
+
+        Assert.True(child.FinishesTutorial(activity), string.Join('\n', child.Diary));
+    }
 }

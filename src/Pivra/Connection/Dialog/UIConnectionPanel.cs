@@ -32,6 +32,9 @@ public sealed partial class UIConnectionPanel : UIPanel
     [Authored]
     public ConnectionResources ConnectionResources { get; set; } = null!;
 
+    /// <summary>The motor or sensor that it asks for.</summary>
+    public IOType? AwaitedPlug => connectionFlowController?.AwaitedPlug;
+
     private static DeviceConnectionController Hubs => ZIBHub.DeviceConnectionController;
 
     /// <summary>Only the first counts.</summary>

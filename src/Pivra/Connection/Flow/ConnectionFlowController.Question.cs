@@ -20,6 +20,9 @@ public sealed partial class ConnectionFlowController
 
     public DueTask Due => Situation.Due;
 
+    /// <summary>What it has asked for last, as long as that is missing.</summary>
+    public IOType? AwaitedPlug => begun.Plug;
+
     /// <summary>The one it has, for as long as that is connected, and else the nearest.</summary>
     private IKivoDevice? ConnectedHub => Hubs.ConnectedHubs is { Count: > 0 } hubs ? hubs.Find(hub => hub == activeDevice) ?? hubs[0] : null;
 
