@@ -17,6 +17,7 @@ public sealed unsafe class NativeWindow : IDisposable
     private const float DotsPerInch = 96;
 
     private readonly SDL_Window* window;
+    private readonly ScreenFit screenFit;
     private readonly List<SDL_Rect> changes = [];
     private SDL_Surface* converted;
 
@@ -29,6 +30,7 @@ public sealed unsafe class NativeWindow : IDisposable
         if (window == null)
             throw new CannotStartException($"The window \"{plan.Title}\" could not be opened: {SDL_GetError()}.");
 
+        screenFit = new ScreenFit(window);
         SDL_SetWindowMinimumSize(window, plan.Least.Width, plan.Least.Height);
         if (plan.Place is { } place)
             SDL_SetWindowPosition(window, place.X, place.Y);
@@ -148,8 +150,6 @@ public sealed unsafe class NativeWindow : IDisposable
                 IsMinimized = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-                if (IsMinimized)
-                    FillSmallerScreen();
                 IsMinimized = false;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED when !WindowDrag.GoesOn(happened):
@@ -157,7 +157,7 @@ public sealed unsafe class NativeWindow : IDisposable
                 LostPictures++;
                 break;
             case >= SDL_EventType.SDL_EVENT_DISPLAY_FIRST and <= SDL_EventType.SDL_EVENT_DISPLAY_LAST:
-                FillSmallerScreen();
+                screenFit.Hear(happened.display);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
                 KeepLeastSize(happened.window.data1, happened.window.data2);
@@ -168,6 +168,9 @@ public sealed unsafe class NativeWindow : IDisposable
                 break;
         }
     }
+
+    /// <summary>Called every frame.</summary>
+    internal void FitScreen() => screenFit.Follow(IsMinimized);
 
     internal void SetIcon(PixelTexture icon)
     {
@@ -198,31 +201,6 @@ public sealed unsafe class NativeWindow : IDisposable
         int leastWidth, leastHeight;
         if (SDL_GetWindowMinimumSize(window, &leastWidth, &leastHeight) && (width < leastWidth || height < leastHeight))
             SDL_SetWindowSize(window, Math.Max(width, leastWidth), Math.Max(height, leastHeight));
-    }
-
-    /// <summary>
-    /// Where the screen has become too small for it, as without the second one. It would reach beyond the edge. To maximise it while
-    /// it is minimised would bring it back.
-    /// </summary>
-    private void FillSmallerScreen()
-    {
-        const SDL_WindowFlags Settled = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
-        var display = SDL_GetDisplayForWindow(window);
-        SDL_Rect screen;
-        if ((SDL_GetWindowFlags(window) & Settled) != 0 || WindowSystem.FindRoom(display) is not { } room || !SDL_GetDisplayUsableBounds(display, &screen))
-            return;
-
-        // By its real title bar: a window that the desktop has laid into half of the screen is as high as that allows.
-        int width, height, titleBar;
-        SDL_GetWindowSize(window, &width, &height);
-        SDL_GetWindowBordersSize(window, &titleBar, null, null, null);
-        if (width <= screen.w && height + titleBar <= screen.h)
-            return;
-
-        // This it goes back to when the user restores it.
-        SDL_SetWindowSize(window, Math.Min(width, room.Width), Math.Min(height, room.Height));
-        SDL_SetWindowPosition(window, room.X, room.Y);
-        SDL_MaximizeWindow(window);
     }
 
     private SDL_Surface* Surface()

@@ -71,6 +71,7 @@ public sealed unsafe class WindowSystem : IDisposable
         SDL_Event happened;
         while (isWithinDrag ? TakeKnown(&happened) : SDL_PollEvent(&happened))
             Window?.Take(happened);
+        Window?.FitScreen();
 
         if (icon is { IsCompletedSuccessfully: true } && Window is { HasIcon: false })
             Window.SetIcon(icon.Result);
@@ -90,11 +91,11 @@ public sealed unsafe class WindowSystem : IDisposable
         Window = null;
     }
 
-    /// <summary>What a window can fill there besides its frame.</summary>
+    /// <summary>What a window can fill there besides its frame. None if the screen is switched off.</summary>
     internal static Rectangle? FindRoom(SDL_DisplayID display)
     {
         SDL_Rect screen;
-        if (!SDL_GetDisplayUsableBounds(display, &screen))
+        if (!SDL_GetDisplayUsableBounds(display, &screen) || screen.w == 0)
             return null;
 
         var scale = ScaleOn(display);

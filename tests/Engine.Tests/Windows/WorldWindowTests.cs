@@ -209,6 +209,29 @@ public sealed unsafe class WorldWindowTests : IDisposable
         GC.KeepAlive(drag);
     }
 
+    [Theory]
+    [InlineData(512, 768, 512, 768)]
+    [InlineData(1200, 600, 1008, 600)]
+    public void After_a_change_of_screens_only_a_window_that_reaches_beyond_its_own_is_fitted(int width, int height, int fittedWidth, int fittedHeight)
+    {
+        ChangeScreens(width, height);
+        RunFramesForDesktop();
+        Assert.Equal((fittedWidth, fittedHeight), (system.Window!.Width, system.Window.Height));
+    }
+
+    [Fact]
+    public void A_minimized_window_is_fitted_once_it_is_back()
+    {
+        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
+        ChangeScreens(1200, 600);
+        RunFramesForDesktop();
+        Assert.Equal(1200, system.Window!.Width);
+
+        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
+        RunFramesForDesktop();
+        Assert.Equal(1008, system.Window.Width);
+    }
+
     [Fact]
     public void Points_count_from_the_lower_left_and_keys_by_what_they_type()
     {
@@ -267,6 +290,22 @@ public sealed unsafe class WorldWindowTests : IDisposable
             Tell(report);
         system.ReadEvents();
         window.RunFrame();
+    }
+
+    /// <summary>The window's own one has 1024 × 768 pixels.</summary>
+    private void ChangeScreens(int windowWidth, int windowHeight)
+    {
+        SDL3.SDL_SetWindowSize(*SDL3.SDL_GetWindows(null), windowWidth, windowHeight);
+        RunFrame(SDL_EventType.SDL_EVENT_DISPLAY_ADDED);
+        Assert.Equal((windowWidth, windowHeight), (system.Window!.Width, system.Window.Height));
+    }
+
+    /// <summary>The desktop has a second to lay its windows anew.</summary>
+    private void RunFramesForDesktop()
+    {
+        for (var end = SDL3.SDL_GetTicksNS() + 1_000_000_000; SDL3.SDL_GetTicksNS() < end; Thread.Sleep(10))
+            RunFrame();
+        RunFrame();
     }
 
     private static void Tell(SDL_EventType type) => Tell((ref SDL_Event happened) => happened.type = (uint)type);
