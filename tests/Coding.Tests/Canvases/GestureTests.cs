@@ -77,6 +77,22 @@ public sealed class GestureTests : CanvasTest
         Assert.Null(InteractionLifespan.CurrentInteraction);
     }
 
+    [Theory]
+    [InlineData(1280)]
+    [InlineData(600)]
+    public void What_lies_between_the_fingers_stays_at_their_height(int width)
+    {
+        World.Screen = World.Screen with { Width = width };
+        Camera.ZoomTo(8);
+        var (middle, aside) = (new Vector2(width / 2, 650), new Vector2(100, 0));
+        var held = PointUnder(middle);
+        Touch(InputRecord.FingerDown(1, middle - aside), InputRecord.FingerDown(2, middle + aside));
+        Touch(InputRecord.FingerMoved(1, middle - (aside * 1.5f)), InputRecord.FingerMoved(2, middle + (aside * 1.5f)));
+
+        Assert.InRange(Camera.CurrentZoom, 7, 7.9f);
+        Assert.Equal(held, PointUnder(middle), Near);
+    }
+
     /// <summary>A trackpad tells how much its fingers spread, and not where they are.</summary>
     [Theory]
     [InlineData(640)]

@@ -65,6 +65,7 @@ public sealed partial class CameraManager
 
         // Zooming in leads towards the point between the fingers. Only the zoom is told.
         var fromCenter = (ZoomInteractionHandler.Instance.InitialScreenMidPoint - (screen / 2)) / screen;
+        fromCenter.Y *= TallnessOf(ProgrammingCamera.Aspect);
         Transform.Position += new Vector3(fromCenter * ZoomTranslationSpeed * (zoomBefore - CurrentZoom), 0);
     }
 

@@ -88,7 +88,10 @@ public sealed partial class CameraManager : Component, IManager
     private static float PaletteHeightPct => PaletteManager.Instance.PaletteHeightPct;
 
     /// <summary>What a picture of this shape, width to height, shows at a zoom, in world units.</summary>
-    public static float HalfHeightAt(float zoom, float shape) => zoom * MathF.Max(1, NarrowestShape / shape);
+    public static float HalfHeightAt(float zoom, float shape) => zoom * TallnessOf(shape);
+
+    /// <summary>How much higher a piece of the canvas a picture of this shape shows than a usual one: 1 unless it is narrow.</summary>
+    public static float TallnessOf(float shape) => MathF.Max(1, NarrowestShape / shape);
 
     public void Initialize(IManagerBundle bundle)
     {
