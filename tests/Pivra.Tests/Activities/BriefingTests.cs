@@ -45,6 +45,21 @@ public sealed class BriefingTests : GuidanceTest
         Assert.Equal(Programming.Unrest.StripRunning, ZIBHub.ProjectHandle!.CurrentUnrest);
     }
 
+    [Theory]
+    [InlineData(1280)]
+    [InlineData(600)]
+    public void A_bubble_points_at_its_block_and_covers_nothing_of_it(int width)
+    {
+        World.Screen = World.Screen with { Width = width };
+        Run(ProgramOf("Start WaitForTrue"), While("WaitForTrue"));
+        Programming.CameraManager.Instance.ZoomTo(7);
+        World.Step(2);
+
+        var (bubble, block) = (TutorialHandUtility.GetScreenRect(Bubbles.Single().PivotRectTransform), TutorialHandUtility.GetScreenRect(BlockOf("WaitForTrue").View!.ContentView!.RectTransform));
+        Assert.Equal(block.Center.X, bubble.Center.X, 2.0);
+        Assert.InRange((bubble.YMin - block.YMax) / block.Height, 0.1, 0.5);
+    }
+
     [Fact]
     public void Zooming_to_fit_leaves_room_for_a_bubble_under_the_tongues_and_for_values_over_the_palettes_tabs()
     {

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Kivo.Logger;
 using Programming;
 using static Halix.AssetBundleUtility;
@@ -21,8 +20,8 @@ public sealed partial class DynamicBriefingController : UiComponent
 
     public Camera? ProgrammingCamera { get; private set; }
 
-    /// <summary>The camera's orthographic size.</summary>
-    public float ZoomValue { get; private set; }
+    /// <summary>The canvas's. Unlike the camera's size it tells in a narrow window too how large blocks are beside the bubbles.</summary>
+    public float ZoomValue => CameraManager.Instance.CurrentZoom;
 
     private IEnumerable<DynamicBriefing> TriggerBriefings => briefings.Where(briefing => briefing.Type == DynamicBriefing.BlockType.Trigger);
 
@@ -44,7 +43,6 @@ public sealed partial class DynamicBriefingController : UiComponent
         ZIBHub.ExecutionEngineEventHandler.onTriggerStartedOrEndedListening += OnTriggerStartedOrEndedListening;
         ZIBHub.ExecutionEngineController.onUnrestChanged += OnUnrestChanged;
         ZIBHub.CanvasInteractionEventHandler.onBlockDeleted += OnBlockDeleted;
-        ZIBHub.CanvasInteractionEventHandler.onCameraChanged += OnCameraChanged;
         ZIBHub.CanvasInteractionEventHandler.onReporterSnapping += OnReporterBlockSnapping;
     }
 
@@ -55,7 +53,6 @@ public sealed partial class DynamicBriefingController : UiComponent
         ZIBHub.ExecutionEngineEventHandler.onTriggerStartedOrEndedListening -= OnTriggerStartedOrEndedListening;
         ZIBHub.ExecutionEngineController.onUnrestChanged -= OnUnrestChanged;
         ZIBHub.CanvasInteractionEventHandler.onBlockDeleted -= OnBlockDeleted;
-        ZIBHub.CanvasInteractionEventHandler.onCameraChanged -= OnCameraChanged;
         ZIBHub.CanvasInteractionEventHandler.onReporterSnapping -= OnReporterBlockSnapping;
 
         foreach (var briefing in briefings)
@@ -96,13 +93,10 @@ public sealed partial class DynamicBriefingController : UiComponent
             StartRoutine(LoadBriefingImages());
 
         ProgrammingCamera ??= ProgrammingCameraHookup.FindCamera(World);
-        ZoomValue = ProgrammingCamera?.OrthographicSize ?? 0;
         canvasView = World.Find("ProgrammingCanvas/CanvasContent")?.GetComponent<ProgrammingCanvasView>();
         if (canvasView is null)
             Logger.Warn("CanvasView not found");
     }
-
-    private void OnCameraChanged(Vector3 position, float zoom) => ZoomValue = zoom;
 
     private void OnExecutionStartedOrEnded(ExecutionType type, string id, bool entered, EngineObject? block, object? stripExecutionId)
     {
