@@ -136,6 +136,30 @@ public sealed class CourseTests : MenuTest
         Assert.DoesNotContain(seen, activity => activity.Value.Exists(place => !window.Contains(place.Min) || !window.Contains(place.Max)));
     }
 
+    /// <summary>A window may be narrow during a lesson, and wide at the next visit.</summary>
+    [Theory]
+    [InlineData(22, "green red", "/Halixo/OnRed")]
+    [InlineData(622, "push:SliderBoard", "Start")]
+    public void The_beginning_of_what_a_lesson_has_built_is_in_view_in_any_window(int id, string words, string beginning)
+    {
+        World.Screen = new Screen(701, 1040, 96);
+        Whole.Open(id);
+        new HandFollower(Whole) { WithoutHand = new Deeds(Whole, words).DoNext }.FinishTutorial();
+        World.StepSeconds(1);
+        Assert.True(IsInView());
+
+        World.Screen = new Screen(1280, 800, 96);
+        World.StepSeconds(1);
+        Assert.True(IsInView());
+
+        bool IsInView()
+        {
+            var block = Tutorial.TutorialUtility.BlocksOnCanvas.Single(block => block.Definition.TypeName == beginning);
+            var (window, place) = (new Rect(Vector2.Zero, World.Screen.Size), TutorialHandUtility.GetScreenRect(block.View!.ContentView!.RectTransform));
+            return window.Contains(place.Min) && window.Contains(place.Max);
+        }
+    }
+
     [Theory]
     [InlineData(582, 500)]
     [InlineData(2793, 2090)]

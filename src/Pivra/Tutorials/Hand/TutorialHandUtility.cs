@@ -16,8 +16,8 @@ public static class TutorialHandUtility
     private const float GripDepth = 50;
 
     /// <summary>
-    /// Where a new block is first dropped, in the order in which the places are tried. Below the first there is room for a
-    /// choice with its question; each is clear of the buttons above and the palette below.
+    /// Where a new block is first dropped on a usual screen, in the order in which the places are tried. Below the first there
+    /// is room for a choice with its question; each is clear of the buttons above and the palette below.
     /// </summary>
     private static readonly Vector2[] FirstPlaces =
     [
@@ -67,10 +67,14 @@ public static class TutorialHandUtility
     {
         var values = size.Y * DimensionConsts.DataBlockHeight / (2 * DimensionConsts.UnitSize.Y);
         List<Rect> taken = [.. TutorialUtility.BlocksOnCanvas.Select(WithValues)];
-        return FirstFree(size with { X = screen.X }) ?? FirstFree(size) ?? FirstPlaces[0];
+
+        // A narrow window shows more above and below, which would be out of sight once the window is wide.
+        var tallness = CameraManager.TallnessOf(screen.X / screen.Y);
+        var places = Array.ConvertAll(FirstPlaces, place => place with { Y = 0.5f + ((place.Y - 0.5f) / tallness) });
+        return FirstFree(size with { X = screen.X }) ?? FirstFree(size) ?? places[0];
 
         Vector2? FirstFree(Vector2 room) =>
-            Array.FindIndex(FirstPlaces, place => !taken.Exists(new Rect((place * screen) - (size / 2), room).Overlaps)) is >= 0 and var index ? FirstPlaces[index] : null;
+            Array.FindIndex(places, place => !taken.Exists(new Rect((place * screen) - (size / 2), room).Overlaps)) is >= 0 and var index ? places[index] : null;
 
         Rect WithValues(IBlock block)
         {
