@@ -205,25 +205,33 @@ public sealed class BlockDragTests : CanvasTest
         Assert.Equal(speedY / 6, pixels.Y, 0.1);
         Assert.Equal(PointUnder(Vector2.Clamp(new Vector2(x, y), Vector2.Zero, World.Screen.Size)), block.View!.GetWorldPosition(), (a, b) => Vector2.Distance(a, b) < 1e-3);
 
-        World.ReleaseMouse(new Vector2(x, y));
+        World.ReleaseMouse(Middle);
         World.Step();
         var place = Camera.CurrentPosition;
         World.Step(10);
         Assert.Equal(place, Camera.CurrentPosition);
     }
 
-    [Fact]
-    public void Let_go_beyond_the_edge_a_block_comes_back_into_view()
+    /// <summary>Also beside the palette, which throws away what is dropped on it.</summary>
+    [Theory]
+    [InlineData(1400, 500)]
+    [InlineData(1400, 20)]
+    [InlineData(-40, 20)]
+    [InlineData(700, 900)]
+    public void Let_go_beyond_the_edge_blocks_come_back_into_view(float x, float y)
     {
-        var dropped = Instruction("WaitForTime");
-        Show(dropped, new Vector2(3, -1));
-        var grip = dropped.ViewEngineObject!.Transform.Position + new Vector3(0.2f, -0.2f, 0);
+        var (first, second) = (Instruction("CountLoop"), Instruction("WaitForTime"));
+        Join(first, second);
+        Show(first, new Vector2(0, -1));
+        var place = first.ViewEngineObject!.Transform.Position + new Vector3(0.2f, -0.2f, 0);
 
-        World.Drag(Pixel(grip.X, grip.Y), new Vector2(1400, 500));
+        World.Drag(Pixel(place.X, place.Y), new Vector2(x, y));
         World.StepSeconds(0.75);
 
-        var bounds = Camera.CalculateWorldBounds(dropped);
-        Assert.InRange(bounds.Max.X, Camera.ScreenMin.X, Camera.ScreenMax.X);
+        var bounds = Camera.CalculateWorldBounds(first);
+        Assert.Equal(Point(first, "flow_out"), Point(second, "flow_in").ConnectedTo);
+        Assert.InRange(bounds.Min.X, Camera.ScreenMin.X, Camera.ScreenMax.X - bounds.Size.X);
+        Assert.InRange(bounds.Min.Y, Camera.ScreenMin.Y + (Camera.ScreenSize.Y * PaletteManager.Instance.PaletteHeightPct), Camera.ScreenMax.Y - bounds.Size.Y);
     }
 
     /// <summary>A test fails when it leaves errors.</summary>
@@ -232,7 +240,7 @@ public sealed class BlockDragTests : CanvasTest
     {
         ToolbarButtonHandler.Instance!.ZoomToFitButton.SetActive(false);
         World.PressMouse(Pixel(0, 0));
-        World.MoveMouse(Pixel(3, 0));
+        World.MoveMouse(new Vector2(1400, 400));
 
         Assert.True(SnapSystemFacade.Instance.AnyBlockCurrentlyBeingDragged);
     }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Modules.Common.Manager;
 using Modules.SnapSystem;
-using Modules.SnapSystem.Engine;
+using Pivra;
 
 namespace Programming;
 
@@ -10,6 +10,12 @@ public sealed class BlockDragInteractionManager : IManager
 {
     /// <summary>The share of a strip's area that another may cover.</summary>
     private const float MostHidden = 0.6f;
+
+    /// <summary>Whether the pointer that has moved blocks last has left the canvas.</summary>
+    private bool isBeyondEdge;
+
+    /// <summary>A strip that was let go there, to be shown once no finger holds another.</summary>
+    private ISnapBlock? carriedOut;
 
     public IReadOnlyList<Type> DependencyTypes { get; } = [typeof(SnapSystemFacade), typeof(InteractionAudioBank)];
 
@@ -20,6 +26,8 @@ public sealed class BlockDragInteractionManager : IManager
         snapSystem.IsSingleTappingAllowedCallback = MayInteractWithBlocks;
         snapSystem.BlockDraggingStartedCallback += BlockDraggingStarted;
         snapSystem.BlockDraggingEndedCallback += BlockDraggingEnded;
+        snapSystem.BlockDraggingNewPosition += position =>
+            isBeyondEdge = position != Vector2.Clamp(position, Vector2.Zero, App.World.Screen.Size);
         snapSystem.BlocksPickedUp += BlocksPickedUp;
         snapSystem.AfterSnap += AfterSnap;
     }
@@ -38,6 +46,7 @@ public sealed class BlockDragInteractionManager : IManager
         if (SnapSystemFacade.Instance.AnyBlockCurrentlyBeingDragged)
             return;
 
+        carriedOut = null;
         CameraManager.Instance.StopAnimation();
         InteractionLifespan.SetInteraction(new BlockDragInteraction());
     }
@@ -46,13 +55,18 @@ public sealed class BlockDragInteractionManager : IManager
     {
         // Before its live value shows again, which hides nothing.
         if (dropZone is null && blockSet is [var dropped, ..])
+        {
+            if (isBeyondEdge && FirstOf(dropped) == dropped)
+                carriedOut = dropped;
             UncoverStrips(dropped);
+        }
+
         Lift(blockSet, isLifted: false);
         if (SnapSystemFacade.Instance.AnyBlockCurrentlyBeingDragged || InteractionLifespan.CurrentInteraction is not BlockDragInteraction interaction)
             return;
 
-        if (dropZone is null && blockSet is [var strip, ..] && !CameraManager.Instance.Sees(strip))
-            CameraManager.Instance.Reveal(strip);
+        if (carriedOut?.View is SnapBlockView view && view.IsAlive())
+            CameraManager.Instance.Reveal(carriedOut);
         CanvasHandler.Instance.CurrentProject?.SaveCanvas();
         if (!interaction.IsEnding)
             InteractionLifespan.SetInteraction(null);
@@ -69,22 +83,31 @@ public sealed class BlockDragInteractionManager : IManager
 
     public void AfterSnap() => ValueFlavourManager.Instance.UpdateFlavours();
 
-    /// <summary>Draws smaller ones on top that mostly lie under the dropped one's strip: nobody would find them there.</summary>
+    /// <summary>Draws smaller strips on top that mostly lie under the dropped block's: nobody would find them there.</summary>
     private static void UncoverStrips(ISnapBlock dropped)
     {
         var (canvas, world) = (CanvasHandler.Instance.CurrentProgrammingCanvasView, SnapBlockManager.Instance);
-        var cover = canvas.CalculateWorldBoundsForBlockStrip(dropped).Front;
-        var others = world.GetAllSnapBlocks().Except(world.GetAllConnectedSnapBlocksForBlock(dropped)).ToList();
-        while (others is [var other, ..])
+        var strip = FirstOf(dropped);
+        if (strip != dropped)
+            world.RaiseStrip(strip);
+
+        var cover = canvas.CalculateWorldBoundsForBlockStrip(strip).Front;
+        foreach (var other in world.GetAllSnapBlocks().Select(FirstOf).Distinct().Where(other => other != strip))
         {
-            var strip = BlockSetCalculator.ConnectedBlockSetFromBlock(other);
-            others.RemoveAll(block => strip.Exists(item => item.Block == block));
             var area = canvas.CalculateWorldBoundsForBlockStrip(other).Front;
             var overlap = Vector2.Max(Vector2.Zero, Vector2.Min(area.Max, cover.Max) - Vector2.Max(area.Min, cover.Min));
             var hidden = overlap.X * overlap.Y;
             if (hidden > MostHidden * area.Width * area.Height && hidden <= MostHidden * cover.Width * cover.Height)
-                world.RaiseBlocks(new ConnectedBlocks(strip));
+                world.RaiseStrip(other);
         }
+    }
+
+    /// <summary>From within a lane, connections lead to nothing before it. So a strip is only whole when seen from its first block.</summary>
+    private static ISnapBlock FirstOf(ISnapBlock block)
+    {
+        while (block.AnchorSnapPoint is { IsConnected: true } anchor)
+            block = anchor.ConnectedTo!.SnapBlock;
+        return block;
     }
 
     private static void Lift(IReadOnlyList<ISnapBlock> blocks, bool isLifted)

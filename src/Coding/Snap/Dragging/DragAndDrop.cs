@@ -220,8 +220,12 @@ internal sealed class DragAndDrop
             PlaySound("Drop");
     }
 
+    /// <summary>None beside the canvas: whoever gives a block to the hub there doesn't throw it away.</summary>
     private IDropZone? FindDropZone(PointerEventData eventData)
     {
+        if (eventData.Position.X < 0 || eventData.Position.X > World.Screen.Width)
+            return null;
+
         var pixel = PixelInSight(eventData, World);
         foreach (var zone in SnapSystemConfiguration.DropZones ?? [])
         {
