@@ -137,6 +137,35 @@ public sealed class CameraManagerTests : CanvasTest
         Assert.InRange(Pixel(0, 0).X, 1, 1279);
     }
 
+    [Theory]
+    [InlineData("a closer look")]
+    [InlineData("a narrower window")]
+    public void Without_that_button_some_block_always_stays_in_view(string change)
+    {
+        AddBlock(5.5f, 0);
+        ToolbarButtonHandler.Instance!.ZoomToFitButton.SetActive(false);
+
+        if (change == "a closer look")
+            Camera.AnimateCameraTo(new Vector3(-6, 0, 0), 4, 0.7f);
+        else
+            World.Screen = World.Screen with { Width = 900 };
+        World.StepSeconds(1.5);
+
+        Assert.InRange(Pixel(5.5f, 0).X, 1, World.Screen.Width - 1);
+    }
+
+    [Fact]
+    public void Of_blocks_too_far_apart_for_the_widest_view_one_is_shown()
+    {
+        AddBlock(0, 0);
+        AddBlock(70, 0);
+
+        Camera.ZoomToFit();
+        World.StepSeconds(0.75);
+
+        Assert.Contains(new[] { 0, 70 }, x => Pixel(x, 0).X is > 0 and < 1280);
+    }
+
     [Fact]
     public void All_blocks_come_into_view()
     {

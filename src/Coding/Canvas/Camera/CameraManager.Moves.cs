@@ -26,8 +26,6 @@ public sealed partial class CameraManager
 
     public bool IsAnimating => animation is { IsDone: false };
 
-    private Rect Sight => Rect.FromMinMax(ScreenMin + new Vector2(LeastSeen), ScreenMax - new Vector2(LeastSeen));
-
     /// <summary>Writing it moves the camera at once; at the end of the frame, when the blocks stand, it is brought within its limits.</summary>
     public Vector3 CameraWorldPosition
     {
@@ -63,13 +61,18 @@ public sealed partial class CameraManager
             center.Y = MathF.Min(center.Y, ContentWorldBounds.Min.Y - DepthOfValues + (height * (0.5f - PaletteManager.Instance.HeightPctWithTabs)));
         }
 
+        // Blocks may lie too far apart for the widest view, with none in the middle.
+        if (target is null && !SeesBlocksFrom(center, zoom))
+        {
+            var nearest = View.GetBlockAreas().Select(area => area.Center).MinBy(block => Vector2.Distance(block, center));
+            center = nearest - new Vector2(0, height * (PaletteHeightPct - ZoomToFitHeadroom) / 2);
+        }
+
         AnimateCameraTo(new Vector3(center, CurrentPosition.Z), zoom, MoveTime);
     }
 
     /// <summary>Shows all blocks once they stand, if none of them is in view then. In a lesson no button would bring them back.</summary>
     public void FindLostBlocks() => StartRoutine(FindBlocksThatStand());
-
-    public bool Sees(ISnapBlock strip) => CalculateWorldBounds(strip).Front.Overlaps(Sight);
 
     /// <summary>Moves no more than it takes for a strip to be seen. Of one that is too large, the beginning is.</summary>
     public void Reveal(ISnapBlock strip)
@@ -112,10 +115,7 @@ public sealed partial class CameraManager
         StartMove(position, zoom, time);
     }
 
-    /// <summary>
-    /// Lets the camera settle within its limits after a gesture. A move that is under way ends there anyway. Where no button
-    /// shows all blocks, it never settles out of their sight.
-    /// </summary>
+    /// <summary>Lets the camera settle within its limits after a gesture. A move that is under way ends there anyway.</summary>
     public void AdjustCamera()
     {
         if (IsAnimating || !this.IsAlive())
@@ -123,7 +123,7 @@ public sealed partial class CameraManager
 
         var zoom = ClampedZoom(CurrentZoom);
         var position = ClampedPosition(zoom);
-        if (ToolbarButtonHandler.Instance is { ZoomToFitButton.ActiveSelf: false } && !SeesBlocksFrom(position))
+        if (HasLostBlocks(position, zoom))
             ZoomToFit();
         else
             StartMove(position, zoom, MoveTime);
@@ -172,6 +172,7 @@ public sealed partial class CameraManager
         (targetPosition, targetZoom) = (CurrentPosition, CurrentZoom);
         if (zoom != startZoom)
             EnsureWorldBoundsUpdated(Vector3.Zero);
+        KeepBlocksInSight();
 
         void Go(float share)
         {
@@ -186,16 +187,29 @@ public sealed partial class CameraManager
     {
         yield return Pause.EndOfFrame;
 
-        if (!SeesBlocksFrom(CurrentPosition))
+        if (!SeesBlocksFrom(Flat(CurrentPosition), CurrentZoom))
             ZoomToFit();
     }
 
-    /// <summary>Whether any would be in view at the present zoom; none are missed on an empty canvas.</summary>
-    private bool SeesBlocksFrom(Vector3 position)
+    /// <summary>Not while somebody is busy with the canvas: then it settles in the end.</summary>
+    private void KeepBlocksInSight()
     {
-        var (height, way) = (ScreenSize.Y, Flat(position - CurrentPosition));
-        var (lowest, highest) = (height * PaletteHeightPct, height * ZoomToFitHeadroom);
-        return View.IsEmpty() || View.HasBlockWithin(Rect.FromMinMax(Sight.Min + way + new Vector2(0, lowest), Sight.Max + way - new Vector2(0, highest)));
+        if (InteractionLifespan.CurrentInteraction is null && HasLostBlocks(CurrentPosition, CurrentZoom))
+            ZoomToFit();
+    }
+
+    /// <summary>Where no button shows all blocks, the camera never rests out of their sight.</summary>
+    private bool HasLostBlocks(Vector3 position, float zoom) =>
+        ToolbarButtonHandler.Instance is { ZoomToFitButton.ActiveSelf: false } && !SeesBlocksFrom(Flat(position), zoom);
+
+    /// <summary>Whether any would be in view; none are missed on an empty canvas.</summary>
+    private bool SeesBlocksFrom(Vector2 position, float zoom)
+    {
+        var view = ViewSizeAt(zoom);
+        var (least, lowest, highest) = (new Vector2(LeastSeen), view.Y * PaletteHeightPct, view.Y * ZoomToFitHeadroom);
+        var sight = Rect.FromMinMax(position - (view / 2) + least + new Vector2(0, lowest), position + (view / 2) - least - new Vector2(0, highest));
+        var blocks = View.GetBlockAreas().ToList();
+        return blocks.Count == 0 || blocks.Exists(sight.Overlaps);
     }
 
     private IEnumerator MoveAtOnce(Vector3 position)

@@ -171,8 +171,12 @@ public sealed partial class CameraManager : Component, IManager
         return new Vector3(pannableArea.Clamp(Flat(CurrentPosition), viewSize, viewSize.Y * PaletteHeightPct), CurrentPosition.Z);
     }
 
-    /// <summary>A wider window would else show the ends of the background.</summary>
-    private void CoverView(Vector2 newScreenSize) => EnsureWorldBoundsUpdated(Vector3.Zero);
+    /// <summary>A wider window would else show the ends of the background, and a smaller one perhaps no block.</summary>
+    private void CoverView(Vector2 newScreenSize)
+    {
+        EnsureWorldBoundsUpdated(Vector3.Zero);
+        KeepBlocksInSight();
+    }
 
     private void FitCamera()
     {

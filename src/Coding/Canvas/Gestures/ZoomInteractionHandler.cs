@@ -1,4 +1,5 @@
 using System.Numerics;
+using Modules.Common.Extensions;
 using Modules.Common.Manager;
 using Pivra;
 
@@ -48,7 +49,10 @@ public sealed class ZoomInteractionHandler : Component, IManager, IPinchHandler,
         // the last notch leads, so that quick turns add up.
         var settledZoom = cameraManager.CurrentZoom + cameraManager.TargetZoomOffset;
         var zoom = MathF.Max(CameraManager.MinZoom, MathF.Min(CameraManager.MaxZoom, settledZoom - eventData.ScrollDelta.Y));
-        cameraManager.AnimateCameraTo(cameraManager.CurrentPosition, zoom, WheelZoomTime);
+
+        // At a limit it leaves a move alone that is under way.
+        if (!zoom.Approximately(settledZoom))
+            cameraManager.AnimateCameraTo(cameraManager.CurrentPosition, zoom, WheelZoomTime);
     }
 
     public void OnPinchStart(PinchEventData eventData)

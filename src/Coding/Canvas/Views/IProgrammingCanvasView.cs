@@ -16,8 +16,8 @@ public interface IProgrammingCanvasView : ICanvasView, IReadableCanvasView
     /// <summary>The box around a block and all that is connected with it.</summary>
     Box CalculateWorldBoundsForBlockStrip(ISnapBlock block);
 
-    /// <summary>Whether any block reaches into an area of the world.</summary>
-    bool HasBlockWithin(Rect area);
+    /// <summary>What each block covers of the world.</summary>
+    IEnumerable<Rect> GetBlockAreas();
 
     /// <summary>Whether a block lies under a point of the screen.</summary>
     bool ScreenPointOverViews(Vector2 screenPoint, Camera canvasCamera);

@@ -68,7 +68,7 @@ public class ProgrammingCanvasView : UiComponent, IProgrammingCanvasView, IManag
 
     public Box CalculateCanvasContentWorldBounds() => world is null ? default : CalculateWorldBounds(world.GetAllSnapBlocks());
 
-    public bool HasBlockWithin(Rect area) => SnapBlockWorld.GetAllSnapBlocks().Any(block => BoundsOf(block)?.Front.Overlaps(area) == true);
+    public IEnumerable<Rect> GetBlockAreas() => (world?.GetAllSnapBlocks() ?? []).Select(BoundsOf).OfType<Box>().Select(bounds => bounds.Front);
 
     public Box CalculateWorldBoundsForBlockStrip(ISnapBlock block) =>
         CalculateWorldBounds(SnapBlockWorld.GetAllConnectedSnapBlocksForBlock(block));
