@@ -53,6 +53,41 @@ public sealed class SavingTests : ProjectTest
         Assert.True(((PixelTexture)thumbnail).GetPixels().Distinct().Count() > 100, "It shows blocks.");
     }
 
+    /// <summary>Which block came first decides what a program does first, so that must not change.</summary>
+    [Theory]
+    [InlineData("closed and opened")]
+    [InlineData("left for another canvas")]
+    [InlineData("undone")]
+    public void What_was_laid_on_top_stays_there(string whatHappens)
+    {
+        var canvas = CanvasOf("Start WaitForTime", "Start PlaySound");
+        canvas.positionedDataBlocks.Add(new(new PDataBlock("GlobalVariableFetch", [3f]), new Vector2(-0.9f, 1.2f)));
+        var folder = Open(Store(canvas, Composite("Own", CanvasOf("Start"))));
+        Move(BlockOf("Start"), 0, -160);
+
+        if (whatHappens == "undone")
+        {
+            Move(BlockOf("Start"), 0, 150);
+            UndoRedoListener.Instance.Undo();
+        }
+        else if (whatHappens == "left for another canvas")
+        {
+            Edit("Own");
+            BackToMainCanvas();
+        }
+        else
+        {
+            Close();
+            Open(folder);
+        }
+
+        Assert.Equal("Start WaitForTime | Start PlaySound", Strips);
+        Assert.Equal(["PlaySound", "GlobalVariableFetch", "WaitForTime"], Blocks
+            .Where(block => block.Definition.TypeName != "Start")
+            .OrderBy(block => block.View!.RootGameObject.Transform.SiblingIndex)
+            .Select(block => block.Definition.TypeName));
+    }
+
     [Theory]
     [InlineData(1, true)]
     [InlineData(12, false)]

@@ -14,12 +14,19 @@ internal sealed class CanvasRenewal(PCanvas canvas, IReadOnlyList<PCompositeBloc
 
     private Vector2 lastPlace;
 
+    private int Count => canvas.positionedSequences.Count + canvas.positionedDataBlocks.Count;
+
     public void Run()
     {
+        var count = Count;
         RenewEach<PSequence>(canvas.positionedSequences, strip => Renew(strip, isLane: false));
         RenewEach<PDataBlock>(canvas.positionedDataBlocks, Renew);
         canvas.positionedSequences.RemoveAll(strip => strip.PositionedObject.instructions.Count == 0);
         canvas.positionedDataBlocks.RemoveAll(value => TypeOf(value.PositionedObject) is null);
+
+        // It goes by their numbers.
+        if (Count != count)
+            canvas.viewState.raised = null;
     }
 
     /// <summary>Also those that are added on the way.</summary>

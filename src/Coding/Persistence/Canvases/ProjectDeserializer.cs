@@ -69,6 +69,7 @@ public sealed class ProjectDeserializer(ISnapBlockWorld world) : IProjectDeseria
                 CreateAndPlaceStrip(strip.PositionedObject, strip.position, canvasView);
             foreach (var expression in expressions)
                 CreateAndPlaceStrip(expression.PositionedObject, expression.position, canvasView);
+            DrawOrder.Restore([.. strips.Select(strip => strip.PositionedObject), .. expressions.Select(value => value.PositionedObject)], source.viewState);
             if (FeatureManager.Instance.FeatureIsEnabled(FeatureManager.Feature.CommentBlocks))
                 comments?.ForEach(comment => CreateAndPlaceStrip(comment?.PositionedObject, comment?.position ?? default, canvasView));
             return null;

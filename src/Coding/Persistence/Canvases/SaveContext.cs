@@ -30,6 +30,7 @@ internal sealed class SaveContext(PCanvas destPCanvas)
         if (expressions is [var output, ..])
             (OutputType, OutputValueFlavour) = (ModelUtil.PDataTypeFor(output.ValueType), valueFlavourCalculator.CalculateOutputValueFlavour(output));
         destPCanvas.positionedDataBlocks = expressions.ConvertAll(CreateSerializablePositionedDataBlock);
+        destPCanvas.viewState.raised = DrawOrder.Of(view);
 
         // Comments that aren't shown stay as they were stored.
         if (FeatureManager.Instance?.FeatureIsEnabled(FeatureManager.Feature.CommentBlocks) == true)

@@ -3,11 +3,14 @@ using System.Runtime.Serialization;
 
 namespace Programming.Persistence;
 
-/// <summary>Where the camera of a canvas stood when the canvas was saved.</summary>
+/// <summary>How one saw a canvas when it was saved: where its camera stood, and what lay on top.</summary>
 public sealed class PViewState
 {
     public Vector2 position;
     public float scale = CameraManager.DefaultZoom;
+
+    /// <inheritdoc cref="DrawOrder"/>
+    public List<int>? raised;
 
     [OnDeserialized]
     private void Check(StreamingContext context)
