@@ -75,6 +75,16 @@ public sealed class DropZoneTests : DragTest
         Assert.Null(droppedOn);
     }
 
+    [Fact]
+    public void A_finger_that_the_system_takes_away_throws_nothing_away()
+    {
+        Touch(InputRecord.FingerDown(1, Pixel(-0.5f, 2)));
+        Touch(InputRecord.FingerMoved(1, Pixel(4, 0)));
+        Touch(InputRecord.FingerLost(1));
+
+        Assert.Equal("A → B", a.Strip());
+    }
+
     private static float Alpha(TestBlock block) => ((SnapBlockView)block.View!).CanvasGroup!.Alpha;
 
     /// <summary>Covers the lower quarter of the screen.</summary>

@@ -92,6 +92,12 @@ internal sealed class DragAndDrop
 
     public void OnEndDrag(PointerEventData eventData)
     {
+        if (eventData.IsLost)
+        {
+            ForceEndDrag();
+            return;
+        }
+
         OnDrag(eventData);
         EndDrag();
     }

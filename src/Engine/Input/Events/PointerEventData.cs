@@ -36,6 +36,9 @@ public class PointerEventData(EventSystem? eventSystem) : EventData(eventSystem)
 
     public bool IsDragging { get; set; }
 
+    /// <summary>Whether it was taken away from what it is at, as when the system takes the palm for a mistake: nobody has let go.</summary>
+    public bool IsLost { get; internal set; }
+
     /// <summary>Whether a drag begins only after some way. To be switched off when a drag may follow.</summary>
     public bool UsesDragThreshold { get; set; } = true;
 

@@ -21,7 +21,7 @@ internal sealed class PointerSteps(EventSystem events)
         if (reading.WentDown)
             Press(pointer, reading.ClickCount);
         if (reading.WentUp)
-            Release(pointer, mayClick: !reading.IsLost);
+            Release(pointer, reading.IsLost);
         if (reading.Scroll != Vector2.Zero)
             SendUpwards(EventKinds.Scroll, pointer.Hit?.Object, pointer);
         if (reading.IsGone)
@@ -34,7 +34,7 @@ internal sealed class PointerSteps(EventSystem events)
     /// <summary>Ends whatever the pointer is at.</summary>
     public void Cancel(PointerEventData pointer)
     {
-        Release(pointer, mayClick: false);
+        Release(pointer, isLost: true);
         Hover(pointer, null);
     }
 
@@ -146,9 +146,10 @@ internal sealed class PointerSteps(EventSystem events)
         Send(EventKinds.Up, pressed, pointer);
     }
 
-    private void Release(PointerEventData pointer, bool mayClick)
+    private void Release(PointerEventData pointer, bool isLost)
     {
-        pointer.IsEligibleForClick &= mayClick;
+        pointer.IsLost = isLost;
+        pointer.IsEligibleForClick &= !isLost;
         Send(EventKinds.Up, pointer.Pressed, pointer);
         if (pointer.IsEligibleForClick && pointer.ClickHandler.IsAlive() && pointer.ClickHandler == EventKind.FindHandler(pointer.Hit?.Object, EventKinds.Click))
         {
