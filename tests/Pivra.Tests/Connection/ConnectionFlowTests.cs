@@ -493,6 +493,28 @@ public sealed class ConnectionFlowTests : ConnectionTest
         AwaitPlay();
     }
 
+    [Theory]
+    [InlineData(FlowState.Checklist)]
+    [InlineData(FlowState.Connection)]
+    public void Open_hints_go_up_when_the_flow_starts_again_since_they_would_hide_the_way_back(FlowState waitsAt)
+    {
+        EnterAndConnect();
+        Tap("Hints/Blind/Content/Tongue/Handle");
+        World.StepSeconds(1);
+        var hints = UIManager.Instance.Get<UIHintsPanel>()!.DragPanel;
+        Assert.Equal(DragDownPanel.EState.Down, hints.State);
+
+        Hub.SwitchOff();
+        Await(ConnectionHeadline);
+        if (waitsAt == FlowState.Checklist)
+            Whole.Phone.SwitchedOn.Remove(PhoneFeature.Bluetooth);
+        World.FindComponent<CheckList>()!.RequestStatus();
+        StateManager.Instance.Reset();
+        World.StepSeconds(2);
+
+        Assert.Equal((waitsAt, DragDownPanel.EState.Up), (Station, hints.State));
+    }
+
     private void OpenRecorder()
     {
         World.Sound.Microphone.Device = new Engine.Sound.Devices.FedMicrophone();

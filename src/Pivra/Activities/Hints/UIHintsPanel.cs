@@ -61,6 +61,13 @@ public sealed class UIHintsPanel : UIPanel
             DragPanel.Hide(immediately: false);
     }
 
+    /// <summary>For whoever takes its input away: open, it would hide the ways out, and the child couldn't push it up.</summary>
+    public void PushUp()
+    {
+        if (DragPanel.State != EState.Up)
+            DragPanel.Hide(immediately: false);
+    }
+
     public void RegisterOnVideoButtonClicked(Action callback) => videoButton.onVideoCompleted += callback;
 
     public void UnregisterOnVideoButtonClicked(Action callback) => videoButton.onVideoCompleted -= callback;

@@ -115,7 +115,9 @@ public sealed class CheckList : BaseFlowState
         translateModifier.Go(reverse: false, isImmediate: false);
         isDisplayingDialog = true;
         Object.GetComponentInParent<UICanvas>()?.SetCanvasEnabled(true);
-        UIManager.Instance.Get<UIHintsPanel>()?.SetInputEnabled(false);
+        var hints = UIManager.Instance.Get<UIHintsPanel>();
+        hints?.PushUp();
+        hints?.SetInputEnabled(false);
     }
 
     protected override void Abort() => HideCheckList();

@@ -107,6 +107,7 @@ public sealed partial class ConnectionFlowController : BaseFlowState
         var panels = UIManager.Instance;
         panels.Get<UIConnectionPanel>()?.SetConnectionFlowController(this);
         GiveInputBack();
+        panels.Get<UIHintsPanel>()?.PushUp();
         hold = panels.HoldInput(this, panels.Get<UIConnectionPanel>(), panels.Get<CCBackButton>(), panels.Get<DeviceConnectionPanel>(), panels.Get<UIBuildingInstructionsPanel>());
         if (World.Platform.IsDebugBuild && Prefs.GetOfflineMode())
         {

@@ -81,11 +81,10 @@ public sealed partial class TutorialController
         SetBlockInteractionState(true);
     }
 
-    /// <summary>They would hide the canvas, and the child couldn't push them away.</summary>
     private static void PushLockedHintsUp()
     {
-        if (HintsPanel is { CanvasGroup.IsInteractable: false, DragPanel: { State: not DragDownPanel.EState.Up } hints })
-            hints.Hide(immediately: false);
+        if (HintsPanel is { CanvasGroup.IsInteractable: false } hints)
+            hints.PushUp();
     }
 
     private static void TakeScreen()
