@@ -138,6 +138,19 @@ public sealed class BriefingTests : GuidanceTest
         Assert.Empty(Bubbles);
     }
 
+    [Theory]
+    [InlineData(EWidgetElement.None)]
+    [InlineData(EWidgetElement.Joystick)]
+    public void However_quickly_a_loop_goes_round_it_has_one_bubble(EWidgetElement widget)
+    {
+        var program = ProgramOf("Start LoopForever");
+        program.mainCanvas!.positionedSequences![0].PositionedObject!.instructions![1].innerSequences = [new PSequence { instructions = [new PInstruction("ShowJoystick", null)] }];
+
+        Run(program, While("ShowJoystick", widget: widget));
+
+        Assert.Single(World.FindComponents<UIBriefing>());
+    }
+
     private static ShowBlock At(string block, EShowBlockState state = EShowBlockState.Exited) => new() { blockName = block, state = state };
 
     private static DynamicBriefing While(string block, string picture = "hand-near", EWidgetElement widget = EWidgetElement.None, params ConditionalReporterBlock[] conditionals) => new()

@@ -91,24 +91,28 @@ public sealed partial class DynamicBriefingController
         return bubble;
     }
 
+    /// <summary>One that is just leaving the block comes back: in a quick loop, each round would add another.</summary>
     private void AddDynamicBriefing(string id, EngineObject block, DynamicBriefing briefing)
     {
-        if (AtBlocks.Any(bubble => bubble.IsVisible && bubble.ExecutingBlock == block) || !ShouldShowConditionalBriefing(briefing, block, out var index))
+        var leaving = AtBlocks.FirstOrDefault(bubble => bubble.ExecutingBlock == block);
+        if (leaving is { IsVisible: true } || !ShouldShowConditionalBriefing(briefing, block, out var index))
             return;
 
         var isAnyExpanded = GetExpandedBriefing() is not null;
-        var bubble = blockBubbles.Get()!;
+        var bubble = leaving ?? blockBubbles.Get()!;
         bubble.Set(id, block, briefing, index);
         bubble.Show(expanded: !isAnyExpanded);
     }
 
     private void AddWidgetBriefing(DynamicBriefing briefing, EngineObject block)
     {
-        RemoveWidgetBriefing(briefing);
         if (!ShouldShowConditionalBriefing(briefing, block, out var index))
+        {
+            RemoveWidgetBriefing(briefing);
             return;
+        }
 
-        var bubble = widgetBubbles.Get()!;
+        var bubble = widgetBubbles.GetAllActive().FirstOrDefault(shown => shown.Briefing == briefing) ?? widgetBubbles.Get()!;
         bubble.Set(briefing, GetWidgetPosition(briefing.Widget), index);
         bubble.Show(expanded: true);
     }

@@ -88,7 +88,7 @@ public class UIBriefing : UiComponent, PoolableObject
 
     public void Show(bool expanded)
     {
-        if (!IsVisible)
+        if (!IsVisible && !IsAnimating)
         {
             Activate();
             PivotRectTransform.SizeDelta = Vector2.Zero;
@@ -96,7 +96,7 @@ public class UIBriefing : UiComponent, PoolableObject
 
         ExpandedModifier.Go(reverse: !expanded, isImmediate: false);
         CollapsedModifier.Go(reverse: expanded, isImmediate: false);
-        Animate(IsVisible ? to : Vector2.Zero, expanded ? ExpandedSize : CollapsedSize);
+        Animate(IsVisible ? to : PivotRectTransform.SizeDelta, expanded ? ExpandedSize : CollapsedSize);
         (IsExpanded, IsVisible) = (expanded, true);
         if (expanded)
             Transform.SetAsLastSibling();
