@@ -515,6 +515,24 @@ public sealed class ConnectionFlowTests : ConnectionTest
         Assert.Equal((waitsAt, DragDownPanel.EState.Up), (Station, hints.State));
     }
 
+    [Fact]
+    public void Inside_a_block_the_flow_does_not_wait_for_instructions_that_are_hidden_there()
+    {
+        Enter(821);
+        AwaitPlay();
+        Prefs.SetHasEnteredActivity(ZIBHub.Instance.CurrentActivityData!, false);
+        Tap("Tabs/compositeblock");
+        World.StepSeconds(1);
+        World.Click(World.PointOn(World.FindComponents<BlockPaletteView>().First(entry => entry.Definition is ICompositeBlockDefinition)));
+        Tap("CompositeBlockDropZone/Border");
+        World.StepSeconds(2);
+        Assert.NotEqual("", CanvasHandler.Instance.EditedBlockId);
+
+        StateManager.Instance.Reset();
+
+        AwaitPlay();
+    }
+
     private void OpenRecorder()
     {
         World.Sound.Microphone.Device = new Engine.Sound.Devices.FedMicrophone();

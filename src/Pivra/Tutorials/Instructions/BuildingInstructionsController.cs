@@ -3,6 +3,7 @@ using BuildingInstructions;
 using BuildingInstructions.Data;
 using Kivo.Logger;
 using Pivra;
+using Tutorial;
 using static Halix.DragDownPanel;
 
 namespace Halix;
@@ -53,11 +54,14 @@ public sealed partial class BuildingInstructionsController : BaseFlowState
             UpdateAnalytics(DataStorage.GetThemeOf(activity) is not { IsFreePlay: true } && !Prefs.GetHasEnteredActivity(activity));
     }
 
-    /// <summary>Runs again whenever the connection flow sees the panel move, so it changes nothing that is as it should be.</summary>
+    /// <summary>
+    /// Runs again whenever the connection flow sees the panel move, so it changes nothing that is as it should be. The inside of
+    /// a block hides the panel, and nobody could close it there.
+    /// </summary>
     protected override void Run()
     {
         var isOpen = IsBuildingInstructionPanelOpen();
-        if (pages is null || (!isOpen && Prefs.GetHasEnteredActivity(_currentData!)))
+        if (pages is null || (!isOpen && (Prefs.GetHasEnteredActivity(_currentData!) || TutorialUtility.IsModelBlockOpen)))
         {
             RequestMoveToNextFlowState();
             return;
