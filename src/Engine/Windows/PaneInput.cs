@@ -56,6 +56,15 @@ internal sealed class PaneInput(List<Pane> panes)
         }
     }
 
+    /// <summary>Ends all presses. A window that is minimised under them may never hear of their end.</summary>
+    public void LetGo()
+    {
+        if (isPressed)
+            Take(InputRecord.MouseReleased(mouse));
+        foreach (var finger in fingers.Keys)
+            Take(InputRecord.FingerLost(finger));
+    }
+
     private void FollowMouse()
     {
         var found = FindAt(mouse);

@@ -18,6 +18,7 @@ public sealed class WorldWindow
     private readonly NativeWindow window;
     private readonly float sideShare;
     private readonly List<Pane> panes = [];
+    private readonly PaneInput input;
     private (Func<Screen, World> Make, Action Shown)? awaited;
     private Task<World>? making;
     private double? closedAt;
@@ -26,7 +27,8 @@ public sealed class WorldWindow
     {
         this.system = system;
         window = system.Open(plan);
-        window.Input = new PaneInput(panes).Take;
+        input = new PaneInput(panes);
+        window.Input = input.Take;
         sideShare = plan.SideShare;
         Show(world);
         if (sideShare > 0)
@@ -74,6 +76,8 @@ public sealed class WorldWindow
             return;
         }
 
+        if (window.IsMinimized)
+            input.LetGo();
         for (var i = 0; i < panes.Count; i++)
             panes[i].RunFrame();
         window.TextArea = Front.World.Input.TextArea;

@@ -155,6 +155,21 @@ public sealed class CameraManagerTests : CanvasTest
     }
 
     [Fact]
+    public void A_window_that_changes_in_mid_move_does_not_turn_the_camera_back()
+    {
+        AddBlock(0, 0);
+        AddBlock(60, 0);
+        ToolbarButtonHandler.Instance!.ZoomToFitButton.SetActive(false);
+
+        Camera.AnimateCameraTo(new Vector3(60, 0, 0), 4, 0.7f);
+        World.StepSeconds(0.35);
+        World.Screen = World.Screen with { Width = 1000 };
+        World.StepSeconds(1.5);
+
+        Assert.Equal(60, Camera.CurrentPosition.X);
+    }
+
+    [Fact]
     public void Of_blocks_too_far_apart_for_the_widest_view_one_is_shown()
     {
         AddBlock(0, 0);

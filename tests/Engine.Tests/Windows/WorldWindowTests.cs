@@ -53,6 +53,20 @@ public sealed unsafe class WorldWindowTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_held_any_more_in_a_window_that_was_minimized_meanwhile()
+    {
+        system.Window!.Input!(InputRecord.MousePressed(new(5, 5)));
+        system.Window.Input(InputRecord.FingerDown(1, new(9, 9)));
+        RunFrame();
+        Assert.Equal((true, 1), (world.Input.Mouse.IsHeld, world.Input.TouchScreen.Touches.Count));
+
+        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
+        RunFrame(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
+        RunFrame();
+        Assert.Equal((false, 0), (world.Input.Mouse.IsHeld, world.Input.TouchScreen.Touches.Count));
+    }
+
+    [Fact]
     public void A_covered_world_has_neither_focus_nor_input()
     {
         var cover = window.Cover(TestWorld.Create(), () => { });

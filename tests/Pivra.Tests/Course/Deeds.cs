@@ -1,6 +1,7 @@
 using System.Numerics;
 using Desktop;
 using Engine.Input;
+using Pivra.Tests.Journeys;
 using StandIns.Hubs.Devices;
 
 namespace Pivra.Tests.Course;
@@ -38,8 +39,8 @@ internal sealed class Deeds(HeadlessApp app, string words)
             case ["tap", var name] when app.World.Find(name) is not null:
                 app.World.Tap(name);
                 break;
-            case ["push", var name] when app.World.Find(name) is not null:
-                Push(app.World.PointOn(name));
+            case ["push", var name] when app.World.Spy(name) is { } control:
+                Push(control);
                 break;
             case ["tap" or "push", ..]:
                 break;

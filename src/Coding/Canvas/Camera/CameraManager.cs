@@ -87,7 +87,7 @@ public sealed partial class CameraManager : Component, IManager
 
     private static float PaletteHeightPct => PaletteManager.Instance.PaletteHeightPct;
 
-    /// <summary>What a picture of this shape, width to height, shows at a zoom, in world units.</summary>
+    /// <summary>Half the height that a picture of this shape, width to height, shows at a zoom, in world units.</summary>
     public static float HalfHeightAt(float zoom, float shape) => zoom * TallnessOf(shape);
 
     /// <summary>How much higher a piece of the canvas a picture of this shape shows than a usual one: 1 unless it is narrow.</summary>
@@ -175,7 +175,8 @@ public sealed partial class CameraManager : Component, IManager
     private void CoverView(Vector2 newScreenSize)
     {
         EnsureWorldBoundsUpdated(Vector3.Zero);
-        KeepBlocksInSight();
+        if (!IsAnimating)
+            KeepBlocksInSight();
     }
 
     private void FitCamera()

@@ -18,10 +18,10 @@ internal static class DrawOrder
         return unraised < order.Count ? order[unraised..] : null;
     }
 
-    /// <summary>Numbers that fit nothing are passed over.</summary>
+    /// <summary>Numbers that fit nothing, or come again, are passed over.</summary>
     public static void Restore(IReadOnlyList<IBlock?> blocks, PViewState view)
     {
-        foreach (var number in view.raised ?? [])
+        foreach (var number in view.raised?.Distinct() ?? [])
         {
             if (blocks.ElementAtOrDefault(number) is { View.SnapBlockWorld: SimpleSnapBlockWorld world } block)
                 world.RaiseStrip(block);

@@ -30,7 +30,10 @@ internal sealed class SaveContext(PCanvas destPCanvas)
         if (expressions is [var output, ..])
             (OutputType, OutputValueFlavour) = (ModelUtil.PDataTypeFor(output.ValueType), valueFlavourCalculator.CalculateOutputValueFlavour(output));
         destPCanvas.positionedDataBlocks = expressions.ConvertAll(CreateSerializablePositionedDataBlock);
-        destPCanvas.viewState.raised = DrawOrder.Of(view);
+
+        // Copies of the canvas share the old one.
+        var shared = destPCanvas.viewState;
+        destPCanvas.viewState = new PViewState { position = shared.position, scale = shared.scale, raised = DrawOrder.Of(view) };
 
         // Comments that aren't shown stay as they were stored.
         if (FeatureManager.Instance?.FeatureIsEnabled(FeatureManager.Feature.CommentBlocks) == true)
