@@ -125,7 +125,7 @@ public sealed class CanvasLifespan : ILifespan, ICanvasContext
         ProjectSerializer.Instance.Save(Handler.CurrentProgrammingCanvasView, Canvas, out var parameterFlavours, out var outputType, out var outputFlavour);
         signature?.Save(parameterFlavours, outputType, outputFlavour);
         isViewUnsaved = HasCameraChangedSinceLoad();
-        Canvas.viewState = new PViewState { position = CameraPosition, scale = Camera.CurrentZoom, raised = Canvas.viewState.raised };
+        Canvas.viewState = Canvas.viewState with { position = CameraPosition, scale = Camera.CurrentZoom };
     }
 
     /// <summary>The record of the composite block that is edited.</summary>

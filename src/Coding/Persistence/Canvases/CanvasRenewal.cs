@@ -26,7 +26,7 @@ internal sealed class CanvasRenewal(PCanvas canvas, IReadOnlyList<PCompositeBloc
 
         // It goes by their numbers.
         if (Count != count)
-            canvas.viewState.raised = null;
+            canvas.viewState = canvas.viewState with { raised = null };
     }
 
     /// <summary>Also those that are added on the way.</summary>

@@ -30,10 +30,7 @@ internal sealed class SaveContext(PCanvas destPCanvas)
         if (expressions is [var output, ..])
             (OutputType, OutputValueFlavour) = (ModelUtil.PDataTypeFor(output.ValueType), valueFlavourCalculator.CalculateOutputValueFlavour(output));
         destPCanvas.positionedDataBlocks = expressions.ConvertAll(CreateSerializablePositionedDataBlock);
-
-        // Copies of the canvas share the old one.
-        var shared = destPCanvas.viewState;
-        destPCanvas.viewState = new PViewState { position = shared.position, scale = shared.scale, raised = DrawOrder.Of(view) };
+        destPCanvas.viewState = destPCanvas.viewState with { raised = DrawOrder.Of(view) };
 
         // Comments that aren't shown stay as they were stored.
         if (FeatureManager.Instance?.FeatureIsEnabled(FeatureManager.Feature.CommentBlocks) == true)

@@ -3,8 +3,8 @@ using System.Runtime.Serialization;
 
 namespace Programming.Persistence;
 
-/// <summary>How one saw a canvas when it was saved: where its camera stood, and what lay on top.</summary>
-public sealed class PViewState
+/// <summary>How one saw a canvas when it was saved: where its camera stood, and what lay on top. Copies of the canvas share it.</summary>
+public sealed record PViewState
 {
     public Vector2 position;
     public float scale = CameraManager.DefaultZoom;
