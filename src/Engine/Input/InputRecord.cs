@@ -31,6 +31,9 @@ public readonly record struct InputRecord
 
     public static InputRecord MouseReleased(Vector2 position) => new() { Kind = InputRecordKind.MouseReleased, Position = position };
 
+    /// <summary>Its button is held no more, but nobody has let go: no click.</summary>
+    public static InputRecord MouseLost() => new() { Kind = InputRecordKind.MouseLost };
+
     /// <summary>It is over the window no more.</summary>
     public static InputRecord MouseLeft() => new() { Kind = InputRecordKind.MouseLeft };
 

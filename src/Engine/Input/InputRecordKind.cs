@@ -5,6 +5,7 @@ public enum InputRecordKind
     MouseMoved,
     MousePressed,
     MouseReleased,
+    MouseLost,
     MouseLeft,
     WheelTurned,
     TrackpadPinched,

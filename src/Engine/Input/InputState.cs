@@ -71,7 +71,7 @@ public sealed class InputState
             world.StayAwake();
             MeasureRest(record.Kind);
             Diversion?.Invoke(record);
-            if (Diversion is null || record.Kind is InputRecordKind.KeyReleased or InputRecordKind.MouseReleased or InputRecordKind.MouseLeft or InputRecordKind.FingerLost)
+            if (Diversion is null || record.Kind is InputRecordKind.KeyReleased or InputRecordKind.MouseReleased or InputRecordKind.MouseLost or InputRecordKind.MouseLeft or InputRecordKind.FingerLost)
                 Take(record, now);
             else
                 Miss(record, now);
@@ -86,7 +86,7 @@ public sealed class InputState
     /// </summary>
     private bool MustWait(in InputRecord record) => record.Kind switch
     {
-        InputRecordKind.MouseMoved or InputRecordKind.MousePressed or InputRecordKind.MouseReleased or InputRecordKind.MouseLeft => Mouse.HasButtonChanged,
+        InputRecordKind.MouseMoved or InputRecordKind.MousePressed or InputRecordKind.MouseReleased or InputRecordKind.MouseLost or InputRecordKind.MouseLeft => Mouse.HasButtonChanged,
         InputRecordKind.FingerDown or InputRecordKind.FingerMoved or InputRecordKind.FingerUp or InputRecordKind.FingerLost => TouchScreen.HasLandedOrLifted(record.Source),
         InputRecordKind.KeyPressed => Keyboard.WasStruck,
         _ => false,
@@ -133,6 +133,9 @@ public sealed class InputState
                 break;
             case InputRecordKind.MouseReleased:
                 Mouse.Release(record.Position);
+                break;
+            case InputRecordKind.MouseLost:
+                Mouse.Lose();
                 break;
             case InputRecordKind.MouseLeft:
                 Mouse.Leave();

@@ -27,11 +27,14 @@ public sealed class Mouse
 
     internal bool HasButtonChanged => WentDown || WentUp;
 
+    /// <summary>Whether it went up without anybody letting go.</summary>
+    internal bool IsLost { get; private set; }
+
     internal bool HasLeft { get; private set; }
 
     internal void BeginFrame()
     {
-        WentDown = WentUp = HasLeft = false;
+        WentDown = WentUp = IsLost = HasLeft = false;
         Wheel = default;
     }
 
@@ -56,6 +59,12 @@ public sealed class Mouse
     {
         Move(position);
         WentUp = IsHeld;
+        IsHeld = false;
+    }
+
+    internal void Lose()
+    {
+        WentUp = IsLost = IsHeld;
         IsHeld = false;
     }
 

@@ -60,7 +60,8 @@ internal sealed class PaneInput(List<Pane> panes)
     public void LetGo()
     {
         if (isPressed)
-            Take(InputRecord.MouseReleased(mouse));
+            pointed?.Take(InputRecord.MouseLost());
+        isPressed = false;
         foreach (var finger in fingers.Keys)
             Take(InputRecord.FingerLost(finger));
     }

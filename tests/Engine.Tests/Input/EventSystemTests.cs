@@ -235,6 +235,18 @@ public sealed class EventSystemTests
     }
 
     [Fact]
+    public void A_mouse_that_is_taken_away_lets_go_without_a_click()
+    {
+        Add("card", new(0, 0, 400, 400), [.. Press, EventKinds.Click]);
+        World.PressMouse(Start);
+        Touch(InputRecord.MouseLost());
+        Assert.Equal(["card Down", "card Up"], Heard());
+
+        World.Click(Start);
+        Assert.Equal(["card Down", "card Up", "card Click"], Heard());
+    }
+
+    [Fact]
     public void A_press_elsewhere_deselects_and_enter_submits_what_is_selected()
     {
         var field = Add("field", new(0, 0, 200, 200), [EventKinds.Select, EventKinds.Deselect, EventKinds.Submit]);

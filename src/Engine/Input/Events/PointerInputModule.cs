@@ -38,6 +38,7 @@ public class PointerInputModule : Component
     {
         WentDown = mouse.WentDown,
         WentUp = mouse.WentUp,
+        IsLost = mouse.IsLost,
         IsGone = !mouse.IsPresent,
         ClickCount = mouse.ClickCount,
         Scroll = mouse.Wheel,
